@@ -1,0 +1,242 @@
+import type { Acceptor, Pager, Waiter } from '../runtime/documents.ts';
+
+/**
+ * The words in which a service is written down.
+ *
+ * A literal is a shape: `{ }` a structure, `[ ]` a list. Object identity decides what is shared: a constant used twice
+ * becomes one shared shape of the document, members that are spread (`{ ...page }`) stand inline. A builder may stand bare:
+ * `Name: required` is a required string. A constant that holds itself needs its type and a function at that place:
+ * `const value: Members = { Items: () => [value] }`.
+ */
+
+/** Keys as they stand in the document. */
+export type Keys = { readonly [key: string]: unknown };
+export type Members = { readonly [name: string]: Member };
+export type Member = Shape | Use | Members | readonly Member[] | (() => Member);
+
+/** The form of a value: its type, its own keys, and the members, the element or the map value that it holds. */
+export class Shape<Type extends string = string, Inner = unknown> {
+  constructor(
+    readonly type: Type,
+    readonly keys: Keys = {},
+    readonly inner?: Inner,
+    readonly key?: Member,
+  ) {}
+}
+
+/** A shape at one place of use, with the traits of that place. */
+export class Use<Of = unknown, Traits extends Keys = Keys> {
+  /** For the type checker only: the member that was used. */
+  declare readonly of: Of;
+  constructor(
+    readonly shape: Shape,
+    readonly traits: Traits,
+  ) {}
+}
+
+const literals = new WeakMap<object, Shape>();
+
+/** A literal keeps one shape however often it is used: that is what makes a constant shared. */
+function shapeOf(literal: Members | readonly Member[]): Shape {
+  const known = literals.get(literal);
+  if (known) return known;
+  const shape = Array.isArray(literal) ? new Shape('list', {}, literal[0]) : new Shape('structure', {}, literal);
+  literals.set(literal, shape);
+  return shape;
+}
+
+export function use<Traits extends Keys>(member: Member, traits = {} as Traits): Use<unknown, Traits> {
+  if (typeof member === 'function') return use(member(), traits);
+  if (member instanceof Use) return new Use(member.shape, { ...member.traits, ...traits });
+  return new Use(member instanceof Shape ? member : shapeOf(member as Members | readonly Member[]), traits);
+}
+
+/** A definition of its own: `member` with further keys. */
+export function define<const Of extends Member>(member: Of, keys: Keys): Use<Of> {
+  const { shape, traits } = use(member);
+  return new Use(new Shape(shape.type, { ...shape.keys, ...keys }, shape.inner, shape.key), traits);
+}
+
+export const string = new Shape('string');
+export const boolean = new Shape('boolean');
+export const integer = new Shape('integer');
+export const long = new Shape('long');
+export const float = new Shape('float');
+export const double = new Shape('double');
+export const timestamp = new Shape('timestamp');
+export const blob = new Shape('blob');
+/** A blob that is never held whole. */
+export const stream = new Shape('blob', { streaming: true }) as Shape as Shape<'stream'>;
+
+type Text = typeof string;
+
+export function map(): Shape<'map', Text>;
+export function map<const Value extends Member>(value: Value, key?: Member): Shape<'map', Value>;
+export function map(value: Member = string, key: Member = string): Shape<'map', Member> {
+  return new Shape('map', {}, value, key);
+}
+
+/** A builder of one argument. The last form is the one that a bare builder stands for. */
+interface Builder<Traits extends Keys> {
+  <const Of extends Member>(member: Of): Use<Of, Traits>;
+  (): Use<Text, Traits>;
+}
+
+const defined = (keys: Keys) => ((member: Member = string) => define(member, keys)) as Builder<Keys>;
+export const secret = defined({ sensitive: true });
+export const union = defined({ union: true });
+export const eventStream = defined({ eventstream: true });
+export const event = defined({ event: true });
+export const errorEvent = (members: Members, keys: Keys = {}) => define(members, { exception: true, ...keys });
+export const isoTime = () => define(timestamp, { timestampFormat: 'iso8601' });
+/** Any JSON value. */
+export const anyJson = () => define({}, { document: true }) as unknown as Shape<'document'>;
+
+const used = <const Traits extends Keys>(traits: Traits) => ((member: Member = string) => use(member, traits)) as Builder<Traits>;
+export const required = used({ required: true });
+export const payload = used({ payload: true });
+export const token = used({ idempotencyToken: true });
+export const jsonText = used({ jsonvalue: true });
+export const internal = used({ internalonly: true });
+export const deprecated = <const Of extends Member>(member: Of, deprecatedMessage?: string): Use<Of> =>
+  use(member, { deprecated: true, ...(deprecatedMessage && { deprecatedMessage }) }) as Use<Of>;
+
+/** A builder that may begin with the wire name; '' stands for none at all. */
+interface PlacedBuilder<Traits extends Keys> {
+  <const Of extends Member>(name: string, member: Of): Use<Of, Traits>;
+  <const Of extends Member>(member: Of): Use<Of, Traits>;
+  (name?: string): Use<Text, Traits>;
+}
+
+const placed = <const Traits extends Keys>(traits: Traits) =>
+  ((first: string | Member = string, second: Member = string) =>
+    typeof first === 'string' ? use(second, { ...traits, locationName: first }) : use(first, traits)) as PlacedBuilder<Traits>;
+export const as = placed({});
+export const label = placed({ location: 'uri', required: true });
+export const query = placed({ location: 'querystring' });
+export const header = placed({ location: 'header' });
+export const headers = placed({ location: 'headers' });
+export const statusCode = use(integer, { location: 'statusCode', locationName: '' }) as Use<typeof integer>;
+
+export interface Operation<Input = unknown, Output = unknown> {
+  readonly http?: { readonly method?: string; readonly requestUri: string };
+  readonly input?: Input;
+  readonly output?: Output;
+  /** The operation's further keys, and `status`: the HTTP status of success. */
+  readonly flags: Keys;
+}
+
+/** Stands for the input or output that an operation does not have. */
+export const none = undefined;
+
+/** An operation of the json and query protocols. */
+export const operation = <const Input extends Member | undefined = undefined, const Output extends Member | undefined = undefined>(
+  input?: Input,
+  output?: Output,
+  flags: Keys = {},
+): Operation<Input, Output> => ({ input, output, flags });
+
+const bound =
+  (method?: string) =>
+  <const Input extends Member | undefined = undefined, const Output extends Member | undefined = undefined>(
+    requestUri: string,
+    input?: Input,
+    output?: Output,
+    flags: Keys = {},
+  ): Operation<Input, Output> => ({ http: { ...(method && { method }), requestUri }, input, output, flags });
+export const get = bound('GET');
+export const post = bound();
+export const put = bound('PUT');
+export const patch = bound('PATCH');
+export const del = bound('DELETE');
+
+type Rename = (member: string) => string;
+export const lowerFirst: Rename = (member) => member.charAt(0).toLowerCase() + member.slice(1);
+
+/** The metadata as they go into the document, and the rules that hold for the whole document. */
+export interface Head {
+  readonly protocol: 'json' | 'rest-json' | 'query' | 'rest-xml';
+  readonly apiVersion: string;
+  /** The format version; null: the document names none. */
+  readonly version?: string | null;
+  /** The HTTP status of success of every operation that names no other. */
+  readonly status?: number;
+  /** Wire names that follow from the member names, by place. */
+  readonly wire?: { readonly [place in 'uri' | 'querystring' | 'header' | 'body']?: Rename };
+  /** 'written' keeps the order of the module, which is otherwise that of the names. */
+  readonly order?: 'written';
+  readonly [key: string]: unknown;
+}
+
+export interface Service<Operations extends { readonly [name: string]: Operation } = { readonly [name: string]: Operation }> {
+  readonly head: Head;
+  readonly operations: Operations;
+}
+
+export const service = <const Operations extends { readonly [name: string]: Operation }>(
+  head: Head,
+  operations: Operations,
+): Service<Operations> => ({ head, operations });
+
+interface Tagging {
+  readonly path?: string;
+  readonly answer?: Member;
+  readonly tag?: Keys;
+  readonly untag?: Keys;
+  readonly silent?: boolean;
+}
+
+/** The three tagging operations, in the letter case of `resource`; with a path they are bound to HTTP. */
+export function tagging(resource: string, tags: Member, { path, answer = tags, tag = {}, untag = tag, silent }: Tagging = {}) {
+  const [values, keys] = resource === lowerFirst(resource) ? ['tags', 'tagKeys'] : ['Tags', 'TagKeys'];
+  const bind = (method: typeof get, input: Members, output: Member | undefined, flags: Keys = {}): Operation =>
+    path ? method(path, { [resource]: label, ...input }, output, flags) : operation({ [resource]: required, ...input }, output, flags);
+  const done = () => (silent ? none : {});
+  return {
+    ListTagsForResource: bind(get, {}, { [values]: answer }),
+    TagResource: bind(post, { [values]: required(tags) }, done(), tag),
+    UntagResource: bind(del, { [keys]: required(path ? query('tagKeys', [string]) : [string]) }, done(), untag),
+  };
+}
+
+/** A result key or keys, null for none, or the whole entry. */
+type PagerEntry = string | readonly string[] | null | Pager;
+const isWhole = (entry: PagerEntry): entry is Pager => typeof entry === 'object' && entry !== null && !Array.isArray(entry);
+
+/** `shared` is what most entries have in common; the token stands in input and answer alike unless `output` differs. */
+export function paging<const Entries extends { readonly [operation: string]: PagerEntry }>(
+  shared: { readonly token: string; readonly output?: string; readonly limit?: string },
+  entries: Entries,
+) {
+  const common: Pager = {
+    input_token: shared.token,
+    output_token: shared.output ?? shared.token,
+    ...(shared.limit && { limit_key: shared.limit }),
+  };
+  const pagers = Object.entries(entries).map(([name, entry]) => [
+    name,
+    isWhole(entry) ? entry : { ...common, ...(entry && { result_key: entry }) },
+  ]);
+  return Object.fromEntries(pagers) as { readonly [Name in keyof Entries]: Pager };
+}
+
+const acceptor = (state: Acceptor['state']) => ({
+  path: (argument: string, expected: string | boolean): Acceptor => ({ matcher: 'path', argument, expected, state }),
+  all: (argument: string, expected: string): Acceptor => ({ matcher: 'pathAll', argument, expected, state }),
+  any: (argument: string, expected: string): Acceptor => ({ matcher: 'pathAny', argument, expected, state }),
+  error: (expected: string): Acceptor => ({ matcher: 'error', expected, state }),
+  status: (expected: number): Acceptor => ({ matcher: 'status', expected, state }),
+});
+export const success = acceptor('success');
+export const failure = acceptor('failure');
+export const retry = acceptor('retry');
+
+export const waiter = (
+  operation: string,
+  pace: Pick<Waiter, 'delay' | 'maxAttempts' | 'description'>,
+  ...acceptors: readonly Acceptor[]
+): Waiter => ({
+  operation,
+  ...pace,
+  acceptors,
+});

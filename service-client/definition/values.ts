@@ -1,0 +1,69 @@
+import type { Operation, Service, Shape, Use } from './notation.ts';
+
+/** The TypeScript types of the values that go into and come out of a service's operations, read off its definition. */
+
+interface Scalars {
+  string: string;
+  boolean: boolean;
+  integer: number;
+  long: number;
+  float: number;
+  double: number;
+  timestamp: Date;
+  blob: Uint8Array;
+  stream: AsyncIterable<Uint8Array>;
+  document: unknown;
+}
+
+type Side = 'input' | 'output';
+type Nothing = Record<string, never>;
+
+type Value<Of, On extends Side> =
+  Of extends Use<infer Used>
+    ? Value<Used, On>
+    : Of extends Shape<infer Type, infer Inner>
+      ? Type extends keyof Scalars
+        ? Scalars[Type]
+        : { [key: string]: Value<Inner, On> }
+      : Of extends () => infer Later
+        ? Value<Later, On>
+        : Of extends readonly (infer Element)[]
+          ? Value<Element, On>[]
+          : string extends keyof Of
+            ? { [name: string]: unknown }
+            : keyof Of extends never
+              ? Nothing
+              : Structure<Of, On>;
+
+type IsRequired<Of> = Of extends () => infer Later
+  ? IsRequired<Later>
+  : Of extends Use<infer Used, infer Traits>
+    ? Traits extends { required: true }
+      ? true
+      : IsRequired<Used>
+    : false;
+
+type RequiredNames<Of> = { [Name in keyof Of]: IsRequired<Of[Name]> extends true ? Name : never }[keyof Of];
+
+/** Every member of an answer may be missing: devices of other versions leave some out. */
+type Structure<Of, On extends Side> = On extends 'output'
+  ? { [Name in keyof Of]?: Value<Of[Name], On> }
+  : { -readonly [Name in RequiredNames<Of>]: Value<Of[Name], On> } & {
+      -readonly [Name in Exclude<keyof Of, RequiredNames<Of>>]?: Value<Of[Name], On> | undefined;
+    };
+
+export type OperationName<Of extends Service> = keyof Of['operations'] & string;
+
+export type Input<Of extends Service, Name extends OperationName<Of>> =
+  Of['operations'][Name] extends Operation<infer Given, unknown>
+    ? undefined extends Given
+      ? Record<string, never>
+      : Value<Given, 'input'>
+    : never;
+
+export type Output<Of extends Service, Name extends OperationName<Of>> =
+  Of['operations'][Name] extends Operation<unknown, infer Got>
+    ? undefined extends Got
+      ? Record<string, never>
+      : Value<Got, 'output'>
+    : never;

@@ -1,0 +1,120 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
+/** A shape as it stands in a service's document: a definition, or a reference to one of the shared shapes. */
+export interface ShapeNode {
+  readonly shape?: string;
+  /** Absent: a string. */
+  readonly type?: string;
+  readonly members?: { readonly [name: string]: ShapeNode };
+  readonly member?: ShapeNode;
+  readonly key?: ShapeNode;
+  readonly value?: ShapeNode;
+  readonly required?: readonly string[];
+  readonly payload?: string;
+  readonly location?: string;
+  readonly locationName?: string;
+  readonly sensitive?: boolean;
+  readonly streaming?: boolean;
+  readonly timestampFormat?: string;
+  readonly [key: string]: unknown;
+}
+
+export interface OperationNode {
+  readonly http?: { readonly method?: string; readonly requestUri: string; readonly responseCode?: number };
+  readonly input?: ShapeNode;
+  readonly output?: ShapeNode;
+  readonly [key: string]: unknown;
+}
+
+export interface ModelDocument {
+  readonly version?: string;
+  readonly metadata: {
+    readonly protocol: string;
+    readonly apiVersion: string;
+    readonly endpointPrefix: string;
+    readonly jsonVersion?: string;
+    readonly targetPrefix?: string;
+    readonly [key: string]: unknown;
+  };
+  readonly operations: { readonly [name: string]: OperationNode };
+  readonly shapes: { readonly [id: string]: ShapeNode };
+}
+
+/** How one operation lists its results. */
+export interface Pager {
+  readonly input_token?: string | readonly string[];
+  readonly output_token?: string | readonly string[];
+  readonly limit_key?: string;
+  readonly result_key?: string | readonly string[];
+  readonly more_results?: string;
+  readonly non_aggregate_keys?: readonly string[];
+}
+
+/** What an attempt must show for a waiter to end, or to go on. */
+export interface Acceptor {
+  readonly state: 'success' | 'failure' | 'retry';
+  readonly matcher: 'path' | 'pathAll' | 'pathAny' | 'error' | 'status';
+  readonly argument?: string;
+  readonly expected: string | boolean | number;
+}
+
+export interface Waiter {
+  readonly operation: string;
+  /** Seconds between two attempts. */
+  readonly delay: number;
+  readonly maxAttempts: number;
+  readonly description?: string;
+  readonly acceptors: readonly Acceptor[];
+}
+
+export interface PaginatorDocument {
+  readonly paginators: { readonly [operation: string]: Pager };
+}
+
+export interface WaiterDocument {
+  readonly waiters: { readonly [name: string]: Waiter };
+}
+
+/** The documents of one service, each read when it is first needed and then kept. */
+export interface ServiceDocuments {
+  model(): Promise<ModelDocument>;
+  paginators(): Promise<PaginatorDocument>;
+  waiters(): Promise<WaiterDocument>;
+}
+
+/** `folder` holds `model.json` and, where the service has them, `paginators.json` and `waiters.json`. */
+export function openDocuments(folder: string): ServiceDocuments {
+  return {
+    model: once(() => read<ModelDocument>(join(folder, 'model.json'))),
+    paginators: once(() => read<PaginatorDocument>(join(folder, 'paginators.json'), { paginators: {} })),
+    waiters: once(() => read<WaiterDocument>(join(folder, 'waiters.json'), { waiters: {} })),
+  };
+}
+
+function once<T>(load: () => Promise<T>): () => Promise<T> {
+  let loaded: Promise<T> | undefined;
+  return () => {
+    loaded ??= load();
+    return loaded;
+  };
+}
+
+/** A companion document that a service does not have is not written: `absent` stands for it. */
+async function read<T>(file: string, absent?: T): Promise<T> {
+  try {
+    return JSON.parse(await readFile(file, 'utf8'));
+  } catch (error) {
+    if (absent && (error as NodeJS.ErrnoException).code === 'ENOENT') return absent;
+    throw new Error(`The service document ${file} cannot be read.`, { cause: error });
+  }
+}
+
+/** What a use of a shape comes down to: the shared shape with the traits of this use laid over it. */
+export function resolve(model: Pick<ModelDocument, 'shapes'>, node: ShapeNode): ShapeNode {
+  if (node.shape === undefined) return node;
+  const { shape, ...traits } = node;
+  const definition = model.shapes[shape];
+  if (!definition) throw new Error(`The document has no shape ${shape}.`);
+  return { ...definition, ...traits };
+}
