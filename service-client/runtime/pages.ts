@@ -1,0 +1,33 @@
+import type { Service } from '../definition/notation.ts';
+import type { Input, OperationName, Output } from '../definition/values.ts';
+import { type Client, exchange } from './client.ts';
+import { AnswerError } from './errors.ts';
+import type { SendOptions } from './http.ts';
+import { readPath } from './read-path.ts';
+
+/** Gives the answers of a listing operation, page by page, as far as the caller reads on. */
+export async function* pages<Of extends Service, Name extends OperationName<Of>>(
+  client: Client<Of>,
+  operation: Name,
+  input: Input<Of, Name>,
+  options?: SendOptions,
+): AsyncGenerator<Output<Of, Name>, void, void> {
+  const { paginators } = await client.documents.paginators();
+  const pager = paginators[operation];
+  if (!pager) throw new Error(`${operation} has no pages.`);
+  const inputTokens = [pager.input_token ?? []].flat();
+  const outputTokens = [pager.output_token ?? []].flat();
+
+  let tokens: object = {};
+  while (true) {
+    const { output } = await exchange(client, operation, { ...input, ...tokens }, options);
+    yield output as Output<Of, Name>;
+
+    const values = outputTokens.map((path) => readPath(output, path) ?? undefined);
+    const isLast = values.every((value) => value === undefined || value === '');
+    if (isLast || (pager.more_results && !readPath(output, pager.more_results))) return;
+    const next = Object.fromEntries(inputTokens.map((member, index) => [member, values[index]]));
+    if (JSON.stringify(next) === JSON.stringify(tokens)) throw new AnswerError(`${operation} gives the same page again and again.`);
+    tokens = next;
+  }
+}

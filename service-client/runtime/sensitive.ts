@@ -1,0 +1,40 @@
+import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
+
+const mask = '***';
+
+/**
+ * A value as it may be logged: what the document marks as sensitive is masked, and so is what it does not name.
+ * `onSecret` is told each text that was masked.
+ */
+export function masked(
+  model: ModelDocument,
+  use: ShapeNode | undefined,
+  value: unknown,
+  onSecret: (secret: string) => void = () => {},
+): unknown {
+  const shape = use && resolve(model, use);
+  if (!shape || shape.sensitive || shape.streaming) {
+    for (const text of textsIn(value)) onSecret(text);
+    return mask;
+  }
+  const inner = (part: ShapeNode | undefined, item: unknown) => masked(model, part, item, onSecret);
+  if (Array.isArray(value)) return value.map((item) => inner(shape.member, item));
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, inner(shape.members?.[name] ?? shape.value, item)]));
+}
+
+/** `text` without the secrets of a call: a service may repeat in its message what it was given. */
+export function withoutSecrets(text: string, secrets: Iterable<string>): string {
+  const longestFirst = [...secrets].sort((one, other) => other.length - one.length);
+  return longestFirst.reduce((shown, secret) => shown.replaceAll(secret, mask), text);
+}
+
+function textsIn(value: unknown): string[] {
+  if (typeof value === 'string') return value ? [value] : [];
+  if (Array.isArray(value)) return value.flatMap(textsIn);
+  return isRecord(value) ? Object.values(value).flatMap(textsIn) : [];
+}
+
+/** Dates and bytes are values of their own, not records. */
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
