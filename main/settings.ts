@@ -1,0 +1,21 @@
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+
+export interface Settings {
+  /** The Chromium-family browser that draws the window. */
+  readonly browser: string;
+  /** The folder of what the application keeps: the list of devices, the log, the window's own data. */
+  readonly data: string;
+}
+
+export function readSettings(environment: NodeJS.ProcessEnv): Settings {
+  const { TESSARY_BROWSER: browser, TESSARY_DATA: data = usualDataFolder(environment) } = environment;
+  if (!browser) throw new Error('TESSARY_BROWSER does not name a browser. `npm start` finds one and sets it.');
+  return { browser, data };
+}
+
+function usualDataFolder({ APPDATA, XDG_DATA_HOME }: NodeJS.ProcessEnv): string {
+  if (process.platform === 'win32' && APPDATA) return join(APPDATA, 'Tessary');
+  if (process.platform === 'darwin') return join(homedir(), 'Library', 'Application Support', 'Tessary');
+  return join(XDG_DATA_HOME || join(homedir(), '.local', 'share'), 'tessary');
+}

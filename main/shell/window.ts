@@ -1,0 +1,108 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { type BrowserContext, chromium, type Route } from 'playwright-core';
+
+export interface WindowOptions {
+  readonly title: string;
+  /** The folder of the page's files. It holds `index.html` and `stopped.html`, which is shown after the page crashed. */
+  readonly page: string;
+  /** The calls that the page finds in `window.bridge`. What a call throws reaches the page with its message and own members. */
+  readonly bridge: { readonly [call: string]: (input: never) => Promise<unknown> };
+  /** The Chromium-family browser that draws the window. */
+  readonly browser: string;
+  /** The folder of the browser's own data. */
+  readonly profile: string;
+  /** Told of errors that the page did not catch. */
+  readonly onError: (error: Error) => void;
+}
+
+export interface Window {
+  /** Settles when the operator has closed the window. */
+  readonly closed: Promise<void>;
+  focus(): Promise<void>;
+  close(): Promise<void>;
+}
+
+/** No such host exists: the shell itself answers under this name. */
+const origin = 'https://tessary.localhost';
+
+const headers = {
+  'content-security-policy': "default-src 'self'; img-src 'self' data:; connect-src 'none'; frame-src 'none'; form-action 'none'",
+  'x-content-type-options': 'nosniff',
+};
+
+export async function openWindow(options: WindowOptions): Promise<Window> {
+  let shown = await show(options, 'index.html');
+  // The browser's own reload button leaves a crashed page without its calls, so a new window takes the place of the old.
+  const closed = (async () => {
+    while ((await shown.end) === 'crashed') shown = await show(options, 'stopped.html');
+  })();
+  return {
+    closed,
+    focus: () => shown.page.bringToFront(),
+    close: () => shown.page.context().close(),
+  };
+}
+
+async function show(options: WindowOptions, file: string) {
+  const context = await launch(options);
+  const [page = await context.newPage()] = context.pages();
+  let hasCrashed = false;
+  const end = new Promise<'closed' | 'crashed'>((resolve) => context.on('close', () => resolve(hasCrashed ? 'crashed' : 'closed')));
+  page.on('close', () => void context.close());
+  page.on('crash', () => {
+    hasCrashed = true;
+    options.onError(new Error('The page crashed.'));
+    void context.close();
+  });
+  page.on('pageerror', options.onError);
+  await page.goto(`${origin}/${file}`);
+  return { page, end };
+}
+
+async function launch({ title, page, bridge, browser, profile }: WindowOptions): Promise<BrowserContext> {
+  const context = await chromium.launchPersistentContext(profile, {
+    executablePath: browser,
+    headless: false,
+    // Chromium does not start with its sandbox as root.
+    chromiumSandbox: process.getuid?.() !== 0,
+    viewport: null,
+    serviceWorkers: 'block',
+    ignoreDefaultArgs: ['--enable-automation'],
+    args: [`--app=data:text/html,<title>${encodeURIComponent(title)}</title>`],
+  });
+  await context.route('**', (route) => answer(route, page));
+  await context.exposeBinding('callBridge', (_source, call, input) => reply(bridge, call, input as never));
+  await context.addInitScript(offerBridge, Object.keys(bridge));
+  return context;
+}
+
+/** Answers the page's own files and refuses every other request and navigation. */
+async function answer(route: Route, folder: string) {
+  const { origin: asked, pathname } = new URL(route.request().url());
+  const file = join(folder, pathname);
+  const isOurs = asked === origin && /^(\/[\w-]+)*\/[\w.-]+$/.test(pathname) && existsSync(file);
+  return isOurs ? route.fulfill({ path: file, headers }) : route.abort('aborted');
+}
+
+type Reply = { readonly answer: unknown } | { readonly error: { readonly message: string } };
+
+async function reply(bridge: WindowOptions['bridge'], call: string, input: never): Promise<Reply> {
+  try {
+    if (!Object.hasOwn(bridge, call)) throw new Error(`There is no call ${call}.`);
+    return { answer: await bridge[call]?.(input) };
+  } catch (error) {
+    return { error: { ...(error as Error), message: (error as Error).message } };
+  }
+}
+
+/** Runs in the page before its own scripts. */
+function offerBridge(calls: readonly string[]) {
+  const page = globalThis as unknown as { callBridge: (call: string, input: unknown) => Promise<Reply>; bridge: object };
+  const offer = (call: string) => async (input: unknown) => {
+    const result = await page.callBridge(call, input);
+    if ('error' in result) throw Object.assign(new Error(), result.error);
+    return result.answer;
+  };
+  page.bridge = Object.fromEntries(calls.map((call) => [call, offer(call)]));
+}
