@@ -1,0 +1,31 @@
+import react from '@vitejs/plugin-react';
+import { build } from 'vite';
+import { buildDocuments } from './documents.ts';
+
+/** Everything that the application needs at run time goes to dist/: the documents, the page and the main process. */
+const quiet = { configFile: false, logLevel: 'warn' } as const;
+
+await Promise.all([
+  buildDocuments('service-client/models', 'dist/documents'),
+  build({
+    ...quiet,
+    root: 'ui',
+    base: './',
+    plugins: [react()],
+    build: {
+      outDir: '../dist/page',
+      emptyOutDir: true,
+      rolldownOptions: { input: ['ui/index.html', 'ui/stopped.html'] },
+    },
+  }),
+  build({
+    ...quiet,
+    build: {
+      ssr: 'main/main.ts',
+      outDir: 'dist/main',
+      emptyOutDir: true,
+      target: 'node20',
+      rolldownOptions: { output: { entryFileNames: 'main.js' } },
+    },
+  }),
+]);
