@@ -1,0 +1,43 @@
+import { once } from 'node:events';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { startTessary, type Tessary } from './tessary.ts';
+
+let tessary: Tessary;
+beforeEach(async () => {
+  tessary = await startTessary();
+});
+afterEach(() => tessary.close());
+
+test('closing the window ends the application', async () => {
+  const page = await tessary.page();
+  expect(await page.title()).toBe('BRENN Tessary for Virra Family');
+  const end = once(tessary.process, 'exit');
+  await page.close();
+  expect(await end).toEqual([0, null]);
+});
+
+test('the page reaches the calls of the bridge and nothing else', async () => {
+  const page = await tessary.page();
+  const outside = await page.evaluate(() => fetch('https://example.com/').then(String, (error) => error.name));
+  expect(outside).toBe('TypeError');
+  await page.evaluate(() => location.assign('https://example.com/'));
+  expect(page.url()).toMatch('https://tessary.localhost/');
+  const calls = await page.evaluate(() => Object.keys((globalThis as unknown as { bridge: object }).bridge));
+  expect(calls).toEqual(['listDevices', 'addDevice', 'describeDevice', 'trustDevice', 'unlockDevice']);
+});
+
+test('a second start gives way to the first', async () => {
+  const page = await tessary.page();
+  expect(await once(tessary.startAgain(), 'exit')).toEqual([0, null]);
+  expect(await page.getByRole('heading', { name: 'Devices' }).isVisible()).toBe(true);
+});
+
+test('a crash of the page shows a way to reload', async () => {
+  const crashed = await tessary.page();
+  const session = await crashed.context().newCDPSession(crashed);
+  session.send('Page.crash').catch(() => {});
+  const reload = await vi.waitFor(async () => (await tessary.page()).getByRole('link', { name: 'Reload' }), 10_000);
+  await reload.click();
+  await reload.page().getByRole('button', { name: 'Add device' }).waitFor();
+  expect(tessary.log()).toContain('The page crashed');
+});
