@@ -86,6 +86,6 @@ function installBrowser() {
     );
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   run('apt-get', ['update', '-q'], { env });
-  run('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium', 'fonts-liberation'], { env });
+  run('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium', 'chromium-sandbox', 'fonts-liberation'], { env });
   return '/usr/bin/chromium';
 }

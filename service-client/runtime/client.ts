@@ -45,9 +45,10 @@ export async function exchange(client: Client, operation: string, input: object,
     const answer = await client.send(request, options);
     return { status: answer.status, output: await protocol.readAnswer(model, operation, answer) };
   } catch (error) {
+    if (options?.signal?.aborted) throw error;
     const secrets = new Set<string>();
-    const shown = masked(model, model.operations[operation].input, input, (secret) => secrets.add(secret));
-    const safe = error instanceof ServiceError ? new ServiceError(error.code, withoutSecrets(error.message, secrets), error.status) : error;
+    const shown = masked(model, model.operations[operation].input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
+    const safe = error instanceof ServiceError ? new ServiceError(error.name, withoutSecrets(error.message, secrets), error.status) : error;
     client.onFailure?.(operation, shown, safe);
     throw safe;
   }

@@ -25,15 +25,14 @@ export class AnswerError extends Error {
   override readonly name = 'AnswerError';
 }
 
-/** The service says that it will not or cannot do what was asked. */
+/** The service says that it will not or cannot do what was asked. Its name is the service's error code, without a namespace. */
 export class ServiceError extends Error {
-  override readonly name = 'ServiceError';
   constructor(
-    /** Without its namespace. */
-    readonly code: string,
+    code: string,
     message: string,
     readonly status: number,
   ) {
     super(message);
+    this.name = code;
   }
 }

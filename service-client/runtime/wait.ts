@@ -55,7 +55,7 @@ const mayPass = (error: unknown) =>
   error instanceof ConnectionError || error instanceof AnswerError || (error instanceof ServiceError && error.status >= 500);
 
 function matches({ matcher, argument = '', expected }: Acceptor, { status, output, error }: Attempt): boolean {
-  if (matcher === 'error') return error instanceof ServiceError && error.code === expected;
+  if (matcher === 'error') return error instanceof ServiceError && error.name === expected;
   if (matcher === 'status') return (error instanceof ServiceError ? error.status : status) === expected;
   if (!output) return false;
   const value = readPath(output, argument);

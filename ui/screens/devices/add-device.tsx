@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Alert } from './alert.tsx';
 import { Dialog } from './dialog.tsx';
+import { Field } from './field.tsx';
 import { Fingerprint } from './fingerprint.tsx';
 import { problemOf, problemWithNew } from './problem-text.ts';
 
@@ -30,25 +31,24 @@ export function AddDevice({ onClose }: { onClose: () => void }) {
       onSubmit={add.mutate}
       onClose={onClose}
     >
-      <label>
-        Address
-        <input
-          value={address}
-          required
+      <Field
+        label="Address"
+        hint="A number like 192.0.2.10, or a host name. A port may follow."
+        value={address}
+        required
+        onChange={(event) => {
+          setAddress(event.target.value);
           // A certificate is trusted for one address.
-          onChange={(event) => {
-            setAddress(event.target.value);
-            setTrusted(undefined);
-            add.reset();
-          }}
-        />
-        <small>A number like 192.0.2.10, or a host name. A port may follow.</small>
-      </label>
-      <label>
-        Name
-        <input value={name} onChange={(event) => setName(event.target.value)} />
-        <small>How this device is called in your list. Only you see it.</small>
-      </label>
+          setTrusted(undefined);
+          add.reset();
+        }}
+      />
+      <Field
+        label="Name"
+        hint="How this device is called in your list. Only you see it."
+        value={name}
+        onChange={(event) => setName(event.target.value)}
+      />
       {message && !fingerprint && (
         <Alert kind="error" title={message.title}>
           {message.text}

@@ -1,6 +1,6 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Device, DeviceStatus } from '../../../bridge/contract.ts';
+import type { Device, DeviceStatus, Problem } from '../../../bridge/contract.ts';
 import { Alert } from './alert.tsx';
 import { Fingerprint } from './fingerprint.tsx';
 import { Icon } from './icon.tsx';
@@ -40,12 +40,20 @@ export function DeviceRow({ device }: { device: Device }) {
   );
 }
 
+/** What stands in place of a lock state that is no longer known. */
+const unknownSince: { readonly [Kind in Problem['kind']]?: string } = {
+  silent: 'No answer',
+  unreadable: 'No readable answer',
+  certificate: 'Not trusted',
+};
+
 function State({ status: { lockState, problem, answeredAt } }: { status: DeviceStatus }) {
-  if (problem) {
+  const reason = problem && unknownSince[problem.kind];
+  if (reason) {
     return (
       <span className="status dependency-status-warning">
         <Icon name="status-warning" />
-        {answeredAt ? `No answer since ${timeOf(answeredAt)}` : 'No answer'}
+        {answeredAt ? `${reason} since ${timeOf(answeredAt)}` : reason}
       </span>
     );
   }

@@ -1,6 +1,6 @@
 /** A certificate's fingerprint in two lines, as people compare it. */
 export function Fingerprint({ value }: { value: string }) {
-  const middle = Math.floor(value.length / 2);
+  const middle = Math.ceil(value.length / 2);
   return (
     <code className="fingerprint">
       {value.slice(0, middle)}

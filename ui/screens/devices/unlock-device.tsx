@@ -3,6 +3,7 @@ import { type ChangeEvent, useState } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { Alert } from './alert.tsx';
 import { Dialog } from './dialog.tsx';
+import { Field } from './field.tsx';
 import { type Message, problemOf, problemWith } from './problem-text.ts';
 import { readChallenge } from './read-challenge.ts';
 
@@ -47,20 +48,15 @@ export function UnlockDevice({ device, onClose }: { device: Device; onClose: () 
       onSubmit={unlock.mutate}
       onClose={onClose}
     >
-      <label>
-        Manifest secret
-        <input
-          type="password"
-          autoComplete="off"
-          required
-          value={manifestSecret}
-          onChange={(event) => setManifestSecret(event.target.value)}
-        />
-      </label>
-      <label className="file">
-        Read the manifest secret from a file
-        <input type="file" onChange={read((text) => setManifestSecret(text.trim()))} />
-      </label>
+      <Field
+        label="Manifest secret"
+        type="password"
+        autoComplete="off"
+        required
+        value={manifestSecret}
+        onChange={(event) => setManifestSecret(event.target.value)}
+      />
+      <Field label="Read the manifest secret from a file" type="file" onChange={read((text) => setManifestSecret(text.trim()))} />
       <fieldset>
         <legend>Authentication challenge</legend>
         {challenge.map(({ name, value }, index) => (
@@ -94,10 +90,11 @@ export function UnlockDevice({ device, onClose }: { device: Device; onClose: () 
           Add row
         </button>
       </fieldset>
-      <label className="file">
-        Read the authentication challenge from a file
-        <input type="file" onChange={read((text) => setChallenge(readChallenge(text)))} />
-      </label>
+      <Field
+        label="Read the authentication challenge from a file"
+        type="file"
+        onChange={read((text) => setChallenge(readChallenge(text)))}
+      />
       {message && (
         <Alert kind="error" title={message.title}>
           {message.text}

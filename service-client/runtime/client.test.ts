@@ -1,0 +1,132 @@
+import { createHash } from 'node:crypto';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Device, type Fault, startDevice } from '../../test/device/device.ts';
+import { writeModel } from '../definition/write-model.ts';
+import * as definition from '../models/device.ts';
+import { type Client, call } from './client.ts';
+import type { ServiceDocuments } from './documents.ts';
+import { CertificateError, ServiceError } from './errors.ts';
+import { createHttpHandler } from './http.ts';
+import { pages } from './pages.ts';
+import { waitFor } from './wait.ts';
+
+const documents: ServiceDocuments = {
+  model: async () => writeModel(definition.model),
+  paginators: async () => ({ paginators: definition.pages }),
+  // The device's own waiter, made for somebody with less time.
+  waiters: async () => ({ waiters: { Unlocked: { ...definition.waiters.Unlocked, delay: 0.05, maxAttempts: 10 } } }),
+};
+
+let device: Device;
+let client: Client<typeof definition.model>;
+const onFailure = vi.fn();
+beforeEach(async () => {
+  device = await startDevice({ unlockTime: 150, logSize: 20_000_000 });
+  const send = createHttpHandler({ fingerprint: device.fingerprint });
+  client = { documents, endpoint: new URL(`https://${device.address}`), send, onFailure };
+});
+afterEach(async () => {
+  onFailure.mockReset();
+  await device.close();
+});
+
+test('waiting for an unlocking tells each state that it sees', async () => {
+  await call(client, 'UnlockDevice', device.unlockMaterial);
+  const onAttempt = vi.fn();
+  expect(await waitFor(client, 'Unlocked', {}, { onAttempt })).toMatchObject({ outcome: 'reached' });
+  const states = onAttempt.mock.calls.map(([{ output }]) => output.UnlockStatus.State);
+  expect([...new Set(states)]).toEqual(['UNLOCKING', 'UNLOCKED']);
+});
+
+test('an unlocking that does not end is timed out, one that falls back has failed', async () => {
+  device.faults = { DescribeDevice: 'stuck' };
+  device.state.lockState = 'UNLOCKING';
+  expect(await waitFor(client, 'Unlocked', {})).toMatchObject({ outcome: 'timedOut' });
+  device.state.lockState = 'LOCKED';
+  expect(await waitFor(client, 'Unlocked', {})).toMatchObject({ outcome: 'failed' });
+});
+
+test('waiting survives a device that is away for a moment', async () => {
+  device.faults = { DescribeDevice: 'cut' };
+  device.state.lockState = 'UNLOCKED';
+  const onAttempt = vi.fn(() => {
+    device.faults = {};
+  });
+  expect(await waitFor(client, 'Unlocked', {}, { onAttempt })).toMatchObject({ outcome: 'reached' });
+  expect(onAttempt).toHaveBeenCalledTimes(2);
+});
+
+test.each<[Fault, object]>([
+  ['slow', { name: 'ConnectionError', message: expect.stringContaining('silent') }],
+  ['cut', { name: 'ConnectionError' }],
+  ['wrong-length', { name: 'ConnectionError' }],
+  ['half-json', { name: 'AnswerError' }],
+  ['unknown-error', { name: 'GremlinException', status: 500 }],
+])('the fault %s is an error of its own kind', async (fault, error) => {
+  device.faults = { all: fault };
+  await expect(call(client, 'DescribeDevice', {}, { timeout: 200 })).rejects.toMatchObject(error);
+});
+
+test('a call can be cancelled', async () => {
+  device.faults = { all: 'slow' };
+  const cancelling = new AbortController();
+  const answer = call(client, 'DescribeDevice', {}, { signal: cancelling.signal });
+  setTimeout(() => cancelling.abort(), 50);
+  await expect(answer).rejects.toMatchObject({ name: 'AbortError' });
+});
+
+test('an untrusted device is sent nothing', async () => {
+  const careful = { ...client, send: createHttpHandler() };
+  const { fingerprint } = device;
+  await expect(call(careful, 'UnlockDevice', device.unlockMaterial)).rejects.toMatchObject({ name: 'CertificateError', fingerprint });
+  await device.renewCertificate();
+  await expect(call(client, 'UnlockDevice', device.unlockMaterial)).rejects.toBeInstanceOf(CertificateError);
+  expect(device.requests).toEqual([]);
+});
+
+test('a missing member is named by its path before anything is sent', async () => {
+  const input = {
+    PhysicalNetworkInterfaceId: 'port-1',
+    IpAddressAssignment: 'STATIC',
+    StaticIpAddressConfiguration: { IpAddress: '192.0.2.7' },
+  };
+  await expect(call(client, 'UpdatePhysicalNetworkConfiguration', input as never)).rejects.toThrow(
+    'StaticIpAddressConfiguration.Netmask is missing.',
+  );
+  expect(device.requests).toEqual([]);
+});
+
+test('secrets that a device repeats are in neither the error nor the log', async () => {
+  const material = { ManifestSecret: 'manifest-4711', AuthenticationChallenge: { Code: 'code-4711' } };
+  const error = await call(client, 'UnlockDevice', material).catch((reason) => reason);
+  expect(error).toBeInstanceOf(ServiceError);
+  expect(error.message).toBe('This device is not unlocked by ***, ***.');
+  expect(onFailure).toHaveBeenCalledWith('UnlockDevice', { ManifestSecret: '***', AuthenticationChallenge: '***' }, error);
+});
+
+test('lists come page by page', async () => {
+  device.state.lockState = 'UNLOCKED';
+  const found: unknown[] = [];
+  for await (const { ServiceIds } of pages(client, 'ListServices', { MaxResults: 2 })) found.push(ServiceIds);
+  expect(found).toEqual([['nfs', 'objects'], ['compute']]);
+});
+
+test('updates and logs are streamed', async () => {
+  device.state.lockState = 'UNLOCKED';
+  const chunk = Buffer.alloc(100_000, 'update');
+  async function* update() {
+    for (let count = 0; count < 200; count++) yield chunk;
+  }
+  await call(client, 'StageOfflineUpdates', { LocalUpdates: update() });
+  const sha256 = createHash('sha256')
+    .update(Buffer.concat(Array(200).fill(chunk)))
+    .digest('hex');
+  expect(device.requests[0]?.input).toEqual({ LocalUpdates: { size: 20_000_000, sha256 } });
+
+  const { AuthenticationChallenge } = device.unlockMaterial;
+  const { Log = [], ContentDisposition } = await call(client, 'GetLog', { LogTyx: 'log-nfs', AuthenticationChallenge });
+  let size = 0;
+  for await (const piece of Log) size += piece.length;
+  expect(size).toBe(20_000_000);
+  expect(ContentDisposition).toContain('nfs.log');
+});
