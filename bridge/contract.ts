@@ -5,7 +5,7 @@ const id = z.uuid();
 
 /** What each call takes. It is checked before anything else happens. */
 export const inputs = {
-  listDevices: z.undefined(),
+  listDevices: z.void(),
   /** The device must answer before it is listed. `fingerprint`: the certificate that the operator trusts. */
   addDevice: z.strictObject({ address: z.string(), name: z.string(), fingerprint: z.string().optional() }),
   describeDevice: z.strictObject({ id }),

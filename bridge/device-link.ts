@@ -61,6 +61,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log }: LinkOp
   }
 
   async function watchUnlocking() {
+    if (isWatched) return;
     isWatched = true;
     try {
       const { outcome } = await waitFor(client, 'Unlocked', {}, { timeout: patience, onAttempt: note });

@@ -20,8 +20,8 @@ export const runTool = (name, ...args) => run('npx', [name, ...args], { shell: p
 
 /** Gives the path of the browser that shows the application's window. */
 export function setUp() {
-  const [major] = process.versions.node.split('.');
-  if (Number(major) < 20) stop(`Tessary needs Node.js 20 or newer; this is ${process.version}.`);
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) stop(`Tessary needs Node.js 20.19 or newer; this is ${process.version}.`);
   installPackages();
   return findBrowser();
 }

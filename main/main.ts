@@ -13,6 +13,7 @@ async function runApplication({ browser, data }: Settings) {
   let window: Window | undefined;
   if (!(await isFirstInstance(data, () => window?.focus()))) return;
   log('Tessary starts');
+  process.on('unhandledRejection', (error) => log('Something failed', { error }));
   window = await openWindow({
     title: 'BRENN Tessary for Virra Family',
     page: built('page'),

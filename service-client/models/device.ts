@@ -491,29 +491,20 @@ export const pages = paging(
   },
 );
 
+/** Until a bootstrap has the wanted state it may show those `onTheWay`; when it fails it falls back to "LOCKED". */
+const bootstrap = (wanted: string, ...onTheWay: readonly string[]) =>
+  waiter(
+    'DescribeClusterBootstrap',
+    { delay: 5, maxAttempts: 999 },
+    success.path('ClusterBootstrapState', wanted),
+    ...onTheWay.map((state) => retry.path('ClusterBootstrapState', state)),
+    failure.path('ClusterBootstrapState', 'LOCKED'),
+  );
+
 export const waiters = {
-  Bootstrapped: waiter(
-    'DescribeClusterBootstrap',
-    { delay: 5, maxAttempts: 999 },
-    success.path('ClusterBootstrapState', 'BOOTSTRAPPED'),
-    retry.path('ClusterBootstrapState', 'METADATA_BOOTSTRAPPED'),
-    retry.path('ClusterBootstrapState', 'UNLOCKING'),
-    failure.path('ClusterBootstrapState', 'LOCKED'),
-  ),
-  MetadataBootstrapped: waiter(
-    'DescribeClusterBootstrap',
-    { delay: 5, maxAttempts: 999 },
-    success.path('ClusterBootstrapState', 'METADATA_BOOTSTRAPPED'),
-    retry.path('ClusterBootstrapState', 'UNLOCKING'),
-    failure.path('ClusterBootstrapState', 'LOCKED'),
-  ),
-  PostMetadataBootstrapped: waiter(
-    'DescribeClusterBootstrap',
-    { delay: 5, maxAttempts: 999 },
-    success.path('ClusterBootstrapState', 'POST_METADATA_BOOTSTRAPPED'),
-    retry.path('ClusterBootstrapState', 'UNLOCKING'),
-    failure.path('ClusterBootstrapState', 'LOCKED'),
-  ),
+  Bootstrapped: bootstrap('BOOTSTRAPPED', 'METADATA_BOOTSTRAPPED', 'UNLOCKING'),
+  MetadataBootstrapped: bootstrap('METADATA_BOOTSTRAPPED', 'UNLOCKING'),
+  PostMetadataBootstrapped: bootstrap('POST_METADATA_BOOTSTRAPPED', 'UNLOCKING'),
   Unlocked: waiter(
     'DescribeDevice',
     { delay: 5, maxAttempts: 200 },

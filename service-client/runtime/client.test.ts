@@ -1,11 +1,14 @@
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Device, type Fault, startDevice } from '../../test/device/device.ts';
 import { writeModel } from '../definition/write-model.ts';
 import * as definition from '../models/device.ts';
 import { type Client, call } from './client.ts';
 import type { ServiceDocuments } from './documents.ts';
-import { CertificateError, ServiceError } from './errors.ts';
+import { AnswerError, CertificateError, ServiceError } from './errors.ts';
 import { createHttpHandler } from './http.ts';
 import { pages } from './pages.ts';
 import { waitFor } from './wait.ts';
@@ -109,6 +112,25 @@ test('lists come page by page', async () => {
   const found: unknown[] = [];
   for await (const { ServiceIds } of pages(client, 'ListServices', { MaxResults: 2 })) found.push(ServiceIds);
   expect(found).toEqual([['nfs', 'objects'], ['compute']]);
+});
+
+test('an update that cannot be read is an error of its reader', async () => {
+  async function* update() {
+    yield Buffer.alloc(1000);
+    throw new Error('The disk is gone.');
+  }
+  await expect(call(client, 'StageOfflineUpdates', { LocalUpdates: update() })).rejects.toThrow('The disk is gone.');
+});
+
+test('something else that answers is no device', async () => {
+  const other = createServer((_request, response) => response.end('<html>')).listen(0);
+  await once(other, 'listening');
+  const { port } = other.address() as AddressInfo;
+  for (const protocol of ['http', 'https']) {
+    const endpoint = new URL(`${protocol}://127.0.0.1:${port}`);
+    await expect(call({ ...client, endpoint }, 'DescribeDevice', {})).rejects.toBeInstanceOf(AnswerError);
+  }
+  other.close();
 });
 
 test('updates and logs are streamed', async () => {

@@ -1,9 +1,9 @@
 import { Agent as PlainAgent, request as plainRequest } from 'node:http';
-import { Agent, type AgentOptions, type RequestOptions, request as secureRequest } from 'node:https';
-import { type Duplex, Readable } from 'node:stream';
+import { Agent, type RequestOptions, request as secureRequest } from 'node:https';
+import type { Duplex } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
-import { CertificateError, ConnectionError } from './errors.ts';
+import { AnswerError, CertificateError, ConnectionError } from './errors.ts';
 
 export interface HttpRequest {
   readonly url: URL;
@@ -30,55 +30,78 @@ const defaultTimeout = 30_000;
 
 /** With a `fingerprint` exactly that certificate is trusted, whoever signed it; without one, what authorities signed. */
 export function createHttpHandler({ fingerprint }: { fingerprint?: string | undefined } = {}): HttpHandler {
-  const secureAgent = new CheckingAgent({ keepAlive: true }, fingerprint);
-  const plainAgent = new PlainAgent({ keepAlive: true });
+  const secureAgent = new CheckingAgent(fingerprint);
+  const plainAgent = new PlainAgent();
   return (request, { signal, timeout = defaultTimeout } = {}) =>
     new Promise((resolve, reject) => {
+      signal?.throwIfAborted();
       const { url, method, headers, body } = request;
       const isPlain = url.protocol === 'http:';
-      const options = { method, headers, timeout, agent: isPlain ? plainAgent : secureAgent, ...(signal && { signal }) };
+      const options = { method, headers, timeout, agent: isPlain ? plainAgent : secureAgent };
       const outgoing = isPlain ? plainRequest(url, options) : secureRequest(url, options);
-      // While it still connects, a destroyed request would keep its caller waiting.
-      const cancel = () => reject(signal?.reason);
+
+      // A request that is destroyed while it still connects says nothing for long, so its caller is told from here.
+      const fail = (error: Error) => {
+        reject(signal?.aborted ? signal.reason : meaningOf(error, url));
+        outgoing.destroy();
+      };
+      const cancel = () => fail(signal?.reason);
       signal?.addEventListener('abort', cancel);
       outgoing.on('close', () => signal?.removeEventListener('abort', cancel));
-      outgoing.on('timeout', () => outgoing.destroy(silence(url.host, timeout)));
-      outgoing.on('error', (error) => reject(signal?.aborted ? signal.reason : asConnectionError(error, url)));
+      outgoing.on('timeout', () => fail(silence(url.host, timeout)));
+      outgoing.on('error', fail);
       outgoing.on('response', (response) =>
         resolve({ status: response.statusCode ?? 0, headers: response.headers, body: readBody(response, url, signal) }),
       );
-      if (typeof body === 'object') pipeline(Readable.from(body), outgoing).catch((error) => outgoing.destroy(error));
+      if (typeof body === 'object') pipeline(readSource(body, reject), outgoing).catch(fail);
       else outgoing.end(body);
     });
 }
 
+/** An error of the caller's own stream is told as it is, not as one of the connection. */
+async function* readSource(source: AsyncIterable<Uint8Array>, onError: (error: unknown) => void) {
+  try {
+    yield* source;
+  } catch (error) {
+    onError(error);
+    throw error;
+  }
+}
+
 const silence = (host: string, timeout: number) => new ConnectionError(`${host} was silent for ${timeout} ms.`);
 
-function asConnectionError(error: Error, { host }: URL): Error {
-  const isOurs = error instanceof ConnectionError || error instanceof CertificateError;
-  return isOurs ? error : new ConnectionError(`The connection to ${host} failed.`, { cause: error });
+function meaningOf(error: NodeJS.ErrnoException, { host }: URL): Error {
+  if (error instanceof ConnectionError || error instanceof CertificateError) return error;
+  const speaksOtherwise = /^(EPROTO|ERR_SSL_|HPE_)/.test(error.code ?? '');
+  return speaksOtherwise
+    ? new AnswerError(`What answers at ${host} speaks another protocol.`, { cause: error })
+    : new ConnectionError(`The connection to ${host} failed.`, { cause: error });
 }
 
 async function* readBody(body: AsyncIterable<Uint8Array>, url: URL, signal?: AbortSignal) {
   try {
     yield* body;
   } catch (error) {
-    throw signal?.aborted ? signal.reason : asConnectionError(error as Error, url);
+    throw signal?.aborted ? signal.reason : meaningOf(error as Error, url);
   }
 }
 
 /** Hands out a connection only once the peer's certificate is found good, so that nobody else is sent a byte of a request. */
 class CheckingAgent extends Agent {
-  constructor(
-    options: AgentOptions,
-    private readonly fingerprint?: string,
-  ) {
-    super(options);
+  constructor(private readonly fingerprint?: string) {
+    super({ keepAlive: true });
+  }
+
+  /** The peer may end an idle connection just when it is used again, so one is kept for bursts of calls only. */
+  override keepSocketAlive(socket: Duplex) {
+    const isKept = super.keepSocketAlive(socket);
+    (socket as TLSSocket).setTimeout(1000);
+    return isKept;
   }
 
   override createConnection(options: RequestOptions, handOut: (error: Error | null, socket: Duplex) => void): undefined {
     const socket = connect({ ...(options as ConnectionOptions), rejectUnauthorized: false });
-    const giveUp = () => socket.destroy(silence(String(options.host), Number(options.timeout)));
+    const giveUp = () => socket.destroy(silence(`${options.host}:${options.port}`, Number(options.timeout)));
     const fail = (error: Error) => handOut(error, socket);
     socket.once('timeout', giveUp);
     socket.once('error', fail);

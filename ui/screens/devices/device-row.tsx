@@ -24,7 +24,9 @@ export function DeviceRow({ device }: { device: Device }) {
     <>
       <tr>
         <td>{device.name}</td>
-        <td role="status">{!isPending && <State status={status} />}</td>
+        <td>
+          <span role="status">{!isPending && <State status={status} />}</span>
+        </td>
         <td>{device.address}</td>
         <td className="acts">
           {lockState === 'LOCKED' && !problem && (

@@ -1,15 +1,18 @@
 import { type ReactNode, useEffect, useId, useRef } from 'react';
 
+interface DialogProps {
+  readonly title: string;
+  /** What the primary button says. */
+  readonly act: string;
+  /** While the act is under way, it cannot be started again. */
+  readonly isBusy: boolean;
+  readonly onSubmit: () => void;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+}
+
 /** A question or a form in front of the page. Escape and "Cancel" close it. */
-export function Dialog(props: {
-  title: string;
-  act: string;
-  isBusy: boolean;
-  onSubmit: () => void;
-  onClose: () => void;
-  children: ReactNode;
-}) {
-  const { title, act, isBusy, onSubmit, onClose, children } = props;
+export function Dialog({ title, act, isBusy, onSubmit, onClose, children }: DialogProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   const titleId = useId();
   useEffect(() => dialog.current?.showModal(), []);
