@@ -40,6 +40,7 @@ function checkPager(model: ModelDocument, name: string, pager: Pager): string[] 
   const inOutput = (path: string) => output && shapeAt(model, output, compile(path));
 
   const [inputs, outputs] = [all(pager.input_token), all(pager.output_token)];
+  if (inputs.length === 0 && (pager.limit_key || pager.more_results)) problems.push('it has no token to go on with');
   if (inputs.length !== outputs.length) problems.push('there are not as many output tokens as input tokens');
   for (const member of inputs) expect(member, inInput(member), ['string', 'map']);
   for (const path of outputs) expect(path, inOutput(path), ['string', 'map']);

@@ -60,8 +60,8 @@ function checkBinding(model: ModelDocument, name: string, { http, input }: Opera
   if (/[{}]/.test(fixedQuery)) report(name, 'the fixed query holds a label');
 
   const segments = path.split('/').filter((segment) => /[{}]/.test(segment));
-  for (const segment of segments) if (!/^\{\w+\+?\}$/.test(segment)) report(name, `the label in ${segment} does not fill its segment`);
-  const labels = segments.map((segment) => /\{(\w+)/.exec(segment)?.[1] ?? segment).sort();
+  for (const segment of segments) if (!/^\{[^{}+]+\+?\}$/.test(segment)) report(name, `the label in ${segment} does not fill its segment`);
+  const labels = segments.map((segment) => /\{([^{}+]+)/.exec(segment)?.[1] ?? segment).sort();
   const members = Object.values((input && resolve(model, input).members) ?? {});
   const inUri = members.map((member) => resolve(model, member)).filter(({ location }) => location === 'uri');
   const names = inUri.map(({ locationName }) => String(locationName)).sort();
@@ -81,40 +81,40 @@ function checkEnd(model: ModelDocument, place: string, end: End, use: ShapeNode,
     if (!isRest(model)) report(where, 'only the REST protocols have locations');
     if (end === 'output' && ['uri', 'querystring'].includes(location)) report(where, `an answer has no ${location}`);
     if (end === 'input' && location === 'statusCode') report(where, 'a request has no status code');
-    const needsNoName = location === 'statusCode' || (type === 'map' && ['querystring', 'headers'].includes(location));
+    const needsNoName = location === 'statusCode' || (type === 'map' && location === (end === 'input' ? 'querystring' : 'headers'));
     if (!locationName && !needsNoName) report(where, 'has a location and no locationName');
   }
 }
 
-/** Checks a use and all that it holds; a shared shape is entered at its first reference only. */
+/** Checks a use and all that it holds; the definition of a shared shape is entered at its first reference only. */
 function checkShape(model: ModelDocument, place: string, use: ShapeNode, references: Map<string, number>, report: Report) {
+  if (use.shape !== undefined && !model.shapes[use.shape]) return report(place, `shape ${use.shape} does not exist`);
+  const shape = resolve(model, use);
+  const { type = 'string', members = {}, required = [], payload, union } = shape;
+  for (const [key, only] of Object.entries(keysOfOneType)) if (shape[key] && type !== only) report(place, `${key} stands on a ${type}`);
+  if (!isRest(model) && payload) report(place, 'only the REST protocols have a payload');
+  if (model.metadata.protocol === 'json' && use.locationName && !use.location) report(place, 'a json service has no wire names');
+  const isEnd = / (input|output)$/.test(place);
+  const placed = Object.keys(members).filter((name) => members[name]?.location);
+  if (!isEnd) for (const name of placed) report(`${place}.${name}`, 'a location stands on members of an input or output only');
+
   if (use.shape !== undefined) {
     const before = references.get(use.shape) ?? 0;
     references.set(use.shape, before + 1);
-    if (!model.shapes[use.shape]) return report(place, `shape ${use.shape} does not exist`);
     if ('type' in use || 'members' in use) report(place, 'a reference carries a definition');
     if (before > 0) return;
   }
-  const shape = resolve(model, use);
-  const { type = 'string', members = {}, required = [], payload, union } = shape;
   for (const name of required) if (!members[name]) report(place, `requires ${name}, which is no member`);
   if (payload !== undefined && !members[payload]) report(place, `its payload ${payload} is no member`);
   if (union && required.length > 0) report(place, 'a union requires no member');
-  for (const [key, only] of Object.entries(keysOfOneType)) if (shape[key] && type !== only) report(place, `${key} stands on a ${type}`);
 
   const inner = {
     structure: shape.members && Object.entries(shape.members).map(([name, member]) => [`${place}.${name}`, member] as const),
     list: shape.member && [[`${place}[]`, shape.member] as const],
     map: shape.key && shape.value && [[`${place} key`, shape.key] as const, [`${place}.*`, shape.value] as const],
   }[type];
-  if (inner) for (const [where, part] of inner) checkInner(model, where, part, references, report);
+  if (inner) for (const [where, part] of inner) checkShape(model, where, part, references, report);
   else if (!scalars.includes(type)) report(place, `the ${type} is not complete`);
-}
-
-function checkInner(model: ModelDocument, place: string, use: ShapeNode, references: Map<string, number>, report: Report) {
-  const isMember = /^\w+ (input|output)\.\w+$/.test(place);
-  if (use.location && !isMember) report(place, 'a location stands on members of an input or output only');
-  checkShape(model, place, use, references, report);
 }
 
 function checkSharing({ shapes }: ModelDocument, references: ReadonlyMap<string, number>, report: Report) {

@@ -66,7 +66,7 @@ export const double = new Shape('double');
 export const timestamp = new Shape('timestamp');
 export const blob = new Shape('blob');
 /** A blob that is never held whole. */
-export const stream = new Shape('blob', { streaming: true }) as Shape as Shape<'stream'>;
+export const stream = () => new Shape('blob', { streaming: true }) as Shape as Shape<'stream'>;
 
 type Text = typeof string;
 

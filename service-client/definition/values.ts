@@ -17,6 +17,7 @@ interface Scalars {
 
 type Side = 'input' | 'output';
 type Nothing = Record<string, never>;
+type Anything = { readonly [name: string]: unknown };
 
 type Value<Of, On extends Side> =
   Of extends Use<infer Used>
@@ -30,7 +31,7 @@ type Value<Of, On extends Side> =
         : Of extends readonly (infer Element)[]
           ? Value<Element, On>[]
           : string extends keyof Of
-            ? { [name: string]: unknown }
+            ? Anything
             : keyof Of extends never
               ? Nothing
               : Structure<Of, On>;
@@ -54,16 +55,11 @@ type Structure<Of, On extends Side> = On extends 'output'
 
 export type OperationName<Of extends Service> = keyof Of['operations'] & string;
 
+/** `Of` is the input or output of an operation: undefined where there is none, unknown where the definition keeps no types. */
+type End<Of, On extends Side> = unknown extends Of ? Anything : undefined extends Of ? Nothing : Value<Of, On>;
+
 export type Input<Of extends Service, Name extends OperationName<Of>> =
-  Of['operations'][Name] extends Operation<infer Given, unknown>
-    ? undefined extends Given
-      ? Record<string, never>
-      : Value<Given, 'input'>
-    : never;
+  Of['operations'][Name] extends Operation<infer Given, unknown> ? End<Given, 'input'> : never;
 
 export type Output<Of extends Service, Name extends OperationName<Of>> =
-  Of['operations'][Name] extends Operation<unknown, infer Got>
-    ? undefined extends Got
-      ? Record<string, never>
-      : Value<Got, 'output'>
-    : never;
+  Of['operations'][Name] extends Operation<unknown, infer Got> ? End<Got, 'output'> : never;

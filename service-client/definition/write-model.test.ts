@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { checkModel } from './check-model.ts';
 import {
   anyJson,
+  as,
   del,
   get,
   header,
@@ -65,18 +66,18 @@ const rest = { protocol: 'rest-json', apiVersion: '2020-01-02', endpointPrefix: 
 test('HTTP bindings carry places and wire names', () => {
   const model = writeModel(
     service(rest, {
-      GetCrate: get('/crates/{id}', { id: label, depth: query('d'), trace: header('x-trace'), clientToken: token }),
+      GetCrate: get('/crates/{crate-id}', { id: label('crate-id'), depth: query('d'), trace: header('x-trace'), clientToken: token }),
       DeleteCrate: del('/crates/{id}', { id: label }, undefined, { status: 204 }),
       ...tagging('resourceArn', map(), { path: '/tags/{resourceArn}' }),
     }),
   );
   expect(model.operations.GetCrate).toEqual({
-    http: { method: 'GET', requestUri: '/crates/{id}', responseCode: 200 },
+    http: { method: 'GET', requestUri: '/crates/{crate-id}', responseCode: 200 },
     input: {
       type: 'structure',
       required: ['id'],
       members: {
-        id: { location: 'uri', locationName: 'id' },
+        id: { location: 'uri', locationName: 'crate-id' },
         depth: { location: 'querystring', locationName: 'd' },
         trace: { location: 'header', locationName: 'x-trace' },
         clientToken: { idempotencyToken: true },
@@ -86,6 +87,9 @@ test('HTTP bindings carry places and wire names', () => {
   expect(model.operations.DeleteCrate?.http?.responseCode).toBe(204);
   expect(checkModel(model)).toEqual([]);
 });
+
+const crate = { id: label };
+const box = { Size: string };
 
 test.each([
   ['a label without its member', rest, { Get: get('/crates/{id}', {}) }, 'Get: the path has the labels [id], the input the members []'],
@@ -101,6 +105,19 @@ test.each([
     { Put: post('/c', { a: { b: query } }) },
     'Put input.a.b: a location stands on members of an input or output only',
   ],
+  [
+    'a place that comes with a shared shape',
+    rest,
+    { Get: get('/c/{id}', crate), Put: post('/c', { a: crate }) },
+    'Put input.a.id: a location stands on members of an input or output only',
+  ],
+  [
+    'a token on the second use of a structure',
+    head,
+    { Put: operation({ a: box, b: token(box) }) },
+    'Put input.b: idempotencyToken stands on a structure',
+  ],
+  ['a wire name in a json service', head, { Put: operation({ a: as('b') }) }, 'Put input.a: a json service has no wire names'],
   ['a place in a json service', head, { Put: operation({ a: query }) }, 'Put input.a: only the REST protocols have locations'],
   ['a token that is a number', head, { Put: operation({ a: token({}) }) }, 'Put input.a: idempotencyToken stands on a structure'],
   ['no target', { ...head, targetPrefix: null }, { Put: operation() }, 'metadata: a json service has targetPrefix and jsonVersion'],

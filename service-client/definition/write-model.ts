@@ -35,7 +35,8 @@ export function writeModel({ head, operations }: Service): ModelDocument {
     const marked = (trait: string) => parts.filter(([, part]) => part.traits[trait]).map(([name]) => name);
     const isStructure = shape.type === 'structure';
     const required = isStructure ? marked('required') : [];
-    const [payload] = isStructure ? marked('payload') : [];
+    const [payload, ...morePayloads] = isStructure ? marked('payload') : [];
+    if (morePayloads.length > 0) throw new Error(`A structure has more than one payload: ${payload}, ${morePayloads}.`);
     const isBareString = shape.type === 'string' && Object.keys(shape.keys).length === 0;
     return {
       ...(isBareString ? {} : { type: shape.type }),

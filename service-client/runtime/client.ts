@@ -1,7 +1,7 @@
 import type { Service } from '../definition/notation.ts';
 import type { Input, OperationName, Output } from '../definition/values.ts';
 import type { ModelDocument, ServiceDocuments } from './documents.ts';
-import { ServiceError } from './errors.ts';
+import { AnswerError, ServiceError } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
 import * as json from './protocols/json.ts';
 import { masked, withoutSecrets } from './sensitive.ts';
@@ -40,12 +40,15 @@ export async function exchange(client: Client, operation: string, input: object,
   if (!model.operations[operation]) throw new Error(`The service has no operation ${operation}.`);
   const protocol = protocols[model.metadata.protocol];
   if (!protocol) throw new Error(`Nothing speaks the protocol ${model.metadata.protocol}.`);
+  let status: number | undefined;
   try {
     const request = protocol.buildRequest(model, operation, input, client.endpoint);
     const answer = await client.send(request, options);
-    return { status: answer.status, output: await protocol.readAnswer(model, operation, answer) };
+    status = answer.status;
+    return { status, output: await protocol.readAnswer(model, operation, answer) };
   } catch (error) {
     if (options?.signal?.aborted) throw error;
+    if (error instanceof AnswerError && status) error.status = status;
     const secrets = new Set<string>();
     const shown = masked(model, model.operations[operation].input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
     const safe = error instanceof ServiceError ? new ServiceError(error.name, withoutSecrets(error.message, secrets), error.status) : error;

@@ -23,6 +23,8 @@ export class CertificateError extends Error {
 /** An answer came that cannot be read: it is damaged, or something else answers. */
 export class AnswerError extends Error {
   override readonly name = 'AnswerError';
+  /** The HTTP status of the answer, where one came. */
+  status?: number;
 }
 
 /** The service says that it will not or cannot do what was asked. Its name is the service's error code, without a namespace. */

@@ -47,7 +47,10 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
       };
       const cancel = () => fail(signal?.reason);
       signal?.addEventListener('abort', cancel);
-      outgoing.on('close', () => signal?.removeEventListener('abort', cancel));
+      outgoing.on('close', () => {
+        signal?.removeEventListener('abort', cancel);
+        reject(new ConnectionError(`${url.host} ended the connection without an answer.`));
+      });
       outgoing.on('timeout', () => fail(silence(url.host, timeout)));
       outgoing.on('error', fail);
       outgoing.on('response', (response) =>

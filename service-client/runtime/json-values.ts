@@ -1,5 +1,6 @@
 import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
 import { AnswerError, InputError } from './errors.ts';
+import { isSecretMap } from './sensitive.ts';
 
 /**
  * Turns a caller's value into what stands in a JSON body, and checks it on the way. Members that the document does not
@@ -17,6 +18,7 @@ interface Direction {
   readonly fail: (problem: string) => Error;
 }
 
+const finite = (value: unknown) => (Number.isFinite(value) ? value : undefined);
 const isOf = (type: string) => (value: unknown) => (typeof value === type ? value : undefined);
 const whole = (value: unknown) => (Number.isInteger(value) ? value : undefined);
 
@@ -26,8 +28,8 @@ const writing: Direction = {
     boolean: isOf('boolean'),
     integer: whole,
     long: whole,
-    float: isOf('number'),
-    double: isOf('number'),
+    float: finite,
+    double: finite,
     timestamp: (value, { timestampFormat }) => {
       if (!(value instanceof Date) || Number.isNaN(value.getTime())) return undefined;
       return timestampFormat === 'iso8601' ? value.toISOString() : value.getTime() / 1000;
@@ -65,7 +67,10 @@ function convert(model: ModelDocument, use: ShapeNode, value: unknown, path: str
 
   if (shape.document) return value;
   if (type === 'list' && Array.isArray(value)) return value.map((item, index) => inner(shape.member, item, `${path}[${index}]`));
-  if (type === 'map' && isObject(value)) return mapEntries(value, (item, key) => inner(shape.value, item, join(key)));
+  if (type === 'map' && isObject(value)) {
+    const hidesKeys = isSecretMap(model, shape);
+    return mapEntries(value, (item, key) => inner(shape.value, item, join(hidesKeys ? '***' : key)));
+  }
   if (type === 'structure' && isObject(value)) {
     const missing = direction.checksRequired && required.find((name) => isAbsent(value[name]));
     if (missing) throw direction.fail(`${join(missing)} is missing.`);

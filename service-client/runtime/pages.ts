@@ -25,7 +25,7 @@ export async function* pages<Of extends Service, Name extends OperationName<Of>>
 
     const values = outputTokens.map((path) => readPath(output, path) ?? undefined);
     const isLast = values.every((value) => value === undefined || value === '');
-    if (isLast || (pager.more_results && !readPath(output, pager.more_results))) return;
+    if (isLast || (pager.more_results && readPath(output, pager.more_results) === false)) return;
     const next = Object.fromEntries(inputTokens.map((member, index) => [member, values[index]]));
     if (JSON.stringify(next) === JSON.stringify(tokens)) throw new AnswerError(`${operation} gives the same page again and again.`);
     tokens = next;

@@ -13,7 +13,7 @@ export function masked(
   onSecret: (secret: string) => void = () => {},
 ): unknown {
   const shape = use && resolve(model, use);
-  if (!shape || shape.sensitive || shape.streaming) {
+  if (!shape || shape.sensitive || shape.streaming || isSecretMap(model, shape)) {
     for (const text of textsIn(value)) onSecret(text);
     return mask;
   }
@@ -29,10 +29,14 @@ export function withoutSecrets(text: string, secrets: Iterable<string>): string 
   return longestFirst.reduce((shown, secret) => shown.replaceAll(secret, mask), text);
 }
 
+/** Whether the keys of a map are secrets too. */
+export const isSecretMap = (model: ModelDocument, { key, sensitive }: ShapeNode): boolean =>
+  key !== undefined && Boolean(sensitive || resolve(model, key).sensitive);
+
 function textsIn(value: unknown): string[] {
-  if (typeof value === 'string') return value ? [value] : [];
+  if (typeof value === 'string' || typeof value === 'number') return value === '' ? [] : [String(value)];
   if (Array.isArray(value)) return value.flatMap(textsIn);
-  return isRecord(value) ? Object.values(value).flatMap(textsIn) : [];
+  return isRecord(value) ? Object.entries(value).flat().flatMap(textsIn) : [];
 }
 
 /** Dates and bytes are values of their own, not records. */

@@ -56,7 +56,7 @@ const mayPass = (error: unknown) =>
 
 function matches({ matcher, argument = '', expected }: Acceptor, { status, output, error }: Attempt): boolean {
   if (matcher === 'error') return error instanceof ServiceError && error.name === expected;
-  if (matcher === 'status') return (error instanceof ServiceError ? error.status : status) === expected;
+  if (matcher === 'status') return (error instanceof ServiceError || error instanceof AnswerError ? error.status : status) === expected;
   if (!output) return false;
   const value = readPath(output, argument);
   if (matcher === 'path') return value === expected;

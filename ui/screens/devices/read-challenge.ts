@@ -1,7 +1,14 @@
+export interface ChallengeRow {
+  readonly name: string;
+  readonly value: string;
+}
+
 /** Reads the file form of an authentication challenge: a JSON object of texts. */
-export function readChallenge(text: string): { name: string; value: string }[] {
-  const rows = Object.entries(JSON.parse(text)).map(([name, value]) => ({ name, value }));
-  const isChallenge = (row: (typeof rows)[number]): row is { name: string; value: string } => typeof row.value === 'string';
-  if (rows.length === 0 || !rows.every(isChallenge)) throw new Error('The file holds no authentication challenge.');
+export function readChallenge(text: string): ChallengeRow[] {
+  const value: unknown = JSON.parse(text);
+  const isObject = typeof value === 'object' && value !== null && !Array.isArray(value);
+  const rows = isObject ? Object.entries(value).map(([name, item]) => ({ name, value: item })) : [];
+  if (rows.length === 0 || rows.some((row) => typeof row.value !== 'string'))
+    throw new Error('The file holds no authentication challenge.');
   return rows;
 }

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { integer, map, operation, secret, service, string } from '../definition/notation.ts';
+import { writeModel } from '../definition/write-model.ts';
+import { masked, withoutSecrets } from './sensitive.ts';
+
+const input = { Name: string, Pin: secret(integer), Rights: map(string, secret), Users: [{ Name: string, Password: secret }] };
+const model = writeModel(service({ protocol: 'json', apiVersion: '2020-01-02', endpointPrefix: 'crate' }, { Open: operation(input) }));
+
+test('secrets are masked wherever they stand, and so is what the document does not know', () => {
+  const secrets: string[] = [];
+  const value = { Name: 'crate', Pin: 4711, Rights: { Anna: 'open' }, Users: [{ Name: 'Ben', Password: 'sesame' }], New: 'unknown' };
+  expect(masked(model, model.operations.Open?.input, value, (secret) => secrets.push(secret))).toEqual({
+    Name: 'crate',
+    Pin: '***',
+    Rights: '***',
+    Users: [{ Name: 'Ben', Password: '***' }],
+    New: '***',
+  });
+  expect(withoutSecrets('Anna may not open crate with 4711 and sesame', secrets)).toBe('*** may not *** crate with *** and ***');
+});
