@@ -35,6 +35,11 @@ export function createBridge({ data, documents, log }: BridgeOptions): Bridge {
     return entry;
   };
 
+  const checkIsNew = (address: string) => {
+    const known = book.entries.find((entry) => entry.address === address);
+    if (known) throw new ProblemError({ kind: 'alreadyListed', name: known.name });
+  };
+
   const linkTo = (id: string) => {
     const link = links.get(id) ?? open(entryOf(id));
     links.set(id, link);
@@ -58,13 +63,13 @@ export function createBridge({ data, documents, log }: BridgeOptions): Bridge {
       const endpoint = readAddress(typed);
       if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
       const address = writeAddress(endpoint);
-      const known = book.entries.find((entry) => entry.address === address);
-      if (known) throw new ProblemError({ kind: 'alreadyListed', name: known.name });
-
+      checkIsNew(address);
       const link = open({ address, fingerprint });
       const { problem, lockState } = await link.describe();
       if (problem) throw new ProblemError(problem);
       if (!lockState) throw new ProblemError({ kind: 'unreadable' });
+      // The device took its time, and the operator may have tried twice.
+      checkIsNew(address);
       const entry = { id: randomUUID(), name: name.trim() || address, address, fingerprint };
       save(entry);
       links.set(entry.id, link);

@@ -1,5 +1,7 @@
+import { createHash } from 'node:crypto';
 import { mkdirSync, rmSync } from 'node:fs';
-import { connect, createServer } from 'node:net';
+import { connect, createServer, type Server } from 'node:net';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 /**
@@ -8,22 +10,30 @@ import { join } from 'node:path';
  */
 export async function isFirstInstance(data: string, onOther: () => void): Promise<boolean> {
   const door = doorOf(data);
-  if (await knock(door)) return false;
-  if (process.platform !== 'win32') {
-    mkdirSync(data, { recursive: true });
-    rmSync(door, { force: true });
-  }
   const server = createServer((other) => {
     other.on('error', () => {}).end();
     onOther();
-  });
-  await new Promise<void>((resolve, reject) => server.on('error', reject).listen(door, resolve));
-  server.unref();
-  return true;
+  }).unref();
+  if (await canOpen(server, door)) return true;
+  if (await knock(door)) return false;
+  // The first one was killed and has left its door behind.
+  rmSync(door);
+  return canOpen(server, door);
 }
 
-const doorOf = (data: string) =>
-  process.platform === 'win32' ? `\\\\.\\pipe\\tessary-${data.replace(/[\\:]/g, '-')}` : join(data, 'running');
+function doorOf(data: string): string {
+  if (process.platform === 'win32') return `\\\\.\\pipe\\tessary-${data.replace(/[\\:]/g, '-')}`;
+  mkdirSync(data, { recursive: true });
+  const door = join(data, 'running');
+  // The system cuts a longer path off.
+  return door.length < 100 ? door : join(tmpdir(), `tessary-${createHash('sha256').update(data).digest('hex').slice(0, 16)}`);
+}
+
+const canOpen = (server: Server, door: string) =>
+  new Promise<boolean>((resolve, reject) => {
+    server.once('error', (error: NodeJS.ErrnoException) => (error.code === 'EADDRINUSE' ? resolve(false) : reject(error)));
+    server.listen(door, () => resolve(true));
+  });
 
 const knock = (door: string) =>
   new Promise<boolean>((resolve) => {

@@ -57,6 +57,8 @@ async function show(options: WindowOptions, file: string) {
   });
   page.on('pageerror', options.onError);
   await page.goto(`${origin}/${file}`);
+  // Or the back key would lead to the empty page with which the window began.
+  await (await context.newCDPSession(page)).send('Page.resetNavigationHistory');
   return { page, end };
 }
 

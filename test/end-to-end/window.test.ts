@@ -11,6 +11,8 @@ afterEach(() => tessary.close());
 test('closing the window ends the application', async () => {
   const page = await tessary.page();
   expect(await page.title()).toBe('BRENN Tessary for Virra Family');
+  // Nothing lies behind the first page that the back key could lead to.
+  expect(await page.evaluate(() => history.length)).toBe(1);
   const end = once(tessary.process, 'exit');
   await page.close();
   expect(await end).toEqual([0, null]);

@@ -14,10 +14,7 @@ export function AddDevice({ onClose }: { onClose: () => void }) {
   const queries = useQueryClient();
   const add = useMutation({
     mutationFn: () => bridge.addDevice({ address, name, fingerprint: trusted }),
-    onSuccess: async () => {
-      await queries.invalidateQueries({ queryKey: ['devices'] });
-      onClose();
-    },
+    onSuccess: () => queries.invalidateQueries({ queryKey: ['devices'] }),
   });
   const problem = add.error ? problemOf(add.error) : undefined;
   const message = problem && problemWithNew(address, problem);
@@ -28,7 +25,8 @@ export function AddDevice({ onClose }: { onClose: () => void }) {
       title="Add device"
       act={add.isPending ? 'Connecting' : 'Add device'}
       isBusy={add.isPending}
-      onSubmit={add.mutate}
+      // Unlike the mutation's own, this is not called any more when the dialog was closed in the meantime.
+      onSubmit={() => add.mutate(undefined, { onSuccess: onClose })}
       onClose={onClose}
     >
       <Field
@@ -36,6 +34,7 @@ export function AddDevice({ onClose }: { onClose: () => void }) {
         hint="A number like 192.0.2.10, or a host name. A port may follow."
         value={address}
         required
+        readOnly={add.isPending}
         onChange={(event) => {
           setAddress(event.target.value);
           // A certificate is trusted for one address.

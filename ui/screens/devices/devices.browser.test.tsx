@@ -58,6 +58,28 @@ test('a certificate that nobody signed is trusted only after the operator says s
   expect(addDevice).toHaveBeenLastCalledWith({ address: '192.0.2.9', name: '', fingerprint: 'AA:BB:CC:DD' });
 });
 
+test('an answer that comes late leaves the next dialog alone', async () => {
+  let accept = () => {};
+  const accepted = new Promise<undefined>((resolve) => {
+    accept = () => resolve(undefined);
+  });
+  show({ describeDevice: async () => ({ lockState: 'LOCKED' }), unlockDevice: () => accepted });
+  const open = page.getByRole('button', { name: 'Unlock Pier 9' });
+  const dialog = page.getByRole('dialog');
+  await open.click();
+  await dialog.getByLabelText('Manifest secret', { exact: true }).fill('1234');
+  await dialog.getByLabelText('Name').fill('Code');
+  await dialog.getByLabelText('Value').fill('5678');
+  await dialog.getByRole('button', { name: 'Unlock', exact: true }).click();
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await open.click();
+  const secret = dialog.getByLabelText('Manifest secret', { exact: true });
+  await secret.fill('43');
+  accept();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await expect.element(secret).toHaveValue('43');
+});
+
 test('refused unlock material stays in the form', async () => {
   show({
     describeDevice: async () => ({ lockState: 'LOCKED' }),

@@ -20,10 +20,7 @@ export function UnlockDevice({ device, onClose }: { device: Device; onClose: () 
         manifestSecret,
         authenticationChallenge: Object.fromEntries(challenge.map(({ name, value }) => [name, value])),
       }),
-    onSuccess: async () => {
-      await queries.invalidateQueries({ queryKey: ['device', device.id] });
-      onClose();
-    },
+    onSuccess: () => queries.invalidateQueries({ queryKey: ['device', device.id] }),
   });
   const message = fileProblem ?? (unlock.error ? refusal(device.name, unlock.error) : undefined);
 
@@ -45,7 +42,10 @@ export function UnlockDevice({ device, onClose }: { device: Device; onClose: () 
       title={`Unlock ${device.name}`}
       act={unlock.isPending ? 'Unlocking' : 'Unlock'}
       isBusy={unlock.isPending}
-      onSubmit={unlock.mutate}
+      onSubmit={() => {
+        setFileProblem(undefined);
+        unlock.mutate(undefined, { onSuccess: onClose });
+      }}
       onClose={onClose}
     >
       <Field
@@ -106,9 +106,17 @@ export function UnlockDevice({ device, onClose }: { device: Device; onClose: () 
 
 function refusal(name: string, error: unknown): Message {
   const problem = problemOf(error);
-  if (problem.kind !== 'refused') return problemWith(name, problem);
-  return {
-    title: `${name} did not accept the unlock material`,
-    text: `Check that manifest and challenge both belong to this device. It says: ${problem.message}`,
-  };
+  if (problem.kind === 'refused') {
+    return {
+      title: `${name} did not accept the unlock material`,
+      text: `Check that manifest and challenge both belong to this device. It says: ${problem.message}`,
+    };
+  }
+  if (problem.kind === 'silent' || problem.kind === 'unreadable') {
+    return {
+      title: `${name} gave no clear answer`,
+      text: 'It may have accepted all the same. Look at its state in your list, and unlock it again if it stays locked.',
+    };
+  }
+  return problemWith(name, problem);
 }
