@@ -1,4 +1,5 @@
 import { setTimeout as pause } from 'node:timers/promises';
+import type { Input } from '../service-client/definition/values.ts';
 import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
@@ -11,16 +12,11 @@ import { problemOf } from './problem.ts';
 /** Milliseconds after which a device that says nothing counts as silent. */
 const patience = 4000;
 
-export interface UnlockMaterial {
-  readonly ManifestSecret: string;
-  readonly AuthenticationChallenge: { [name: string]: string };
-}
-
 /** The connection to one device, and what is known of its state. */
 export interface DeviceLink {
   describe(): Promise<DeviceStatus>;
   /** Ends when the device has accepted the unlock material; the rest of its way shows in `describe`. */
-  unlock(material: UnlockMaterial): Promise<void>;
+  unlock(material: Input<typeof model, 'UnlockDevice'>): Promise<void>;
 }
 
 export interface LinkOptions {
@@ -52,7 +48,10 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log }: LinkOp
 
   function note({ output, error }: { output?: Awaited<ReturnType<typeof askState>>; error?: unknown }) {
     if (!output) {
-      status = { ...status, problem: problemOf(error) };
+      const problem = problemOf(error);
+      // A fault of Tessary itself says nothing of the device.
+      if (problem.kind === 'unexpected') throw error;
+      status = { ...status, problem };
       return;
     }
     lastFailure = '';
@@ -88,7 +87,9 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log }: LinkOp
       await call(client, 'UnlockDevice', material);
       status = { ...status, unlocking: undefined };
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
-      void pause(patience / 2).then(watchUnlocking);
+      pause(patience / 2)
+        .then(watchUnlocking)
+        .catch((error) => log('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
   };
 }

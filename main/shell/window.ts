@@ -20,7 +20,6 @@ export interface Window {
   /** Settles when the operator has closed the window. */
   readonly closed: Promise<void>;
   focus(): Promise<void>;
-  close(): Promise<void>;
 }
 
 /** No such host exists: the shell itself answers under this name. */
@@ -40,7 +39,6 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
   return {
     closed,
     focus: () => shown.page.bringToFront(),
-    close: () => shown.page.context().close(),
   };
 }
 

@@ -82,7 +82,8 @@ function convert(model: ModelDocument, use: ShapeNode, value: unknown, path: str
 }
 
 const isAbsent = (value: unknown) => value === undefined || value === null;
-const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
+export const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Leaves absent members out. Unlike an assignment, this cannot change an object's prototype. */
 const mapEntries = (record: Record<string, unknown>, change: (item: unknown, name: string) => unknown) =>

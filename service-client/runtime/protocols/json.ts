@@ -7,7 +7,7 @@
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import { AnswerError, ServiceError } from '../errors.ts';
 import type { HttpAnswer, HttpRequest } from '../http.ts';
-import { readJson, writeJson } from '../json-values.ts';
+import { isObject, readJson, writeJson } from '../json-values.ts';
 
 export function buildRequest(model: ModelDocument, operation: string, input: object, endpoint: URL): HttpRequest {
   const { jsonVersion, targetPrefix } = model.metadata;
@@ -64,7 +64,7 @@ async function readText({ body }: HttpAnswer): Promise<string> {
 function parseObject(text: string): Record<string, unknown> {
   try {
     const value: unknown = JSON.parse(text);
-    if (typeof value === 'object' && value !== null && !Array.isArray(value)) return value as Record<string, unknown>;
+    if (isObject(value)) return value;
   } catch {
     // The parser's own message repeats a piece of the text, which may hold a secret.
   }

@@ -12,12 +12,13 @@ import { UnlockDevice } from './unlock-device.tsx';
 const pace = ({ lockState }: DeviceStatus = {}) => (lockState === 'UNLOCKING' ? 1000 : 5000);
 
 export function DeviceRow({ device }: { device: Device }) {
-  const { data: status = {}, isPending } = useQuery({
+  const { data, error, isPending } = useQuery({
     queryKey: ['device', device.id],
     queryFn: () => bridge.describeDevice({ id: device.id }),
     refetchInterval: ({ state }) => pace(state.data),
   });
   const [isUnlocking, setIsUnlocking] = useState(false);
+  const status: DeviceStatus = error ? { ...data, problem: problemOf(error) } : (data ?? {});
   const { lockState, problem } = status;
 
   return (

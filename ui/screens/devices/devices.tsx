@@ -6,7 +6,7 @@ import { DeviceRow } from './device-row.tsx';
 
 /** The operator's devices with their lock states. */
 export function Devices() {
-  const { data } = useQuery({ queryKey: ['devices'], queryFn: () => bridge.listDevices() });
+  const { data } = useQuery({ queryKey: ['devices'], queryFn: () => bridge.listDevices(), throwOnError: true });
   const [isAdding, setIsAdding] = useState(false);
   const { devices = [], damagedList } = data ?? {};
   const addButton = (

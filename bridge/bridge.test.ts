@@ -1,0 +1,14 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test, vi } from 'vitest';
+import { createBridge } from './bridge.ts';
+
+test('a fault of the application itself is logged with its reason, and is no trouble of the device', async () => {
+  const log = vi.fn();
+  const data = mkdtempSync(join(tmpdir(), 'tessary-bridge-'));
+  const bridge = createBridge({ data, documents: '/nowhere', log });
+  await expect(bridge.addDevice({ address: '127.0.0.1', name: '' })).rejects.toMatchObject({ problem: { kind: 'unexpected' } });
+  const error = expect.objectContaining({ message: expect.stringContaining('/nowhere') });
+  expect(log).toHaveBeenCalledExactlyOnceWith('The call addDevice failed', { error });
+});
