@@ -1,15 +1,18 @@
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { basename, join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { checkCompanions } from '../service-client/definition/check-companions.ts';
 import { checkModel } from '../service-client/definition/check-model.ts';
 import type { Service } from '../service-client/definition/notation.ts';
 import { writeModel } from '../service-client/definition/write-model.ts';
-import type { Pager, Waiter } from '../service-client/runtime/documents.ts';
+import { filePrefix, serviceTable } from '../service-client/models/service-table.ts';
+import type { ModelDocument, Pager, Waiter } from '../service-client/runtime/documents.ts';
 
 /** What a service's module exports. */
 interface ServiceModule {
   readonly model: Service;
+  /** The catalogue's copy of the model, where it has one of its own. */
+  readonly catalogueModel?: Service;
   readonly pages?: { readonly [operation: string]: Pager };
   readonly waiters?: { readonly [name: string]: Waiter };
 }
@@ -18,20 +21,35 @@ interface ServiceModule {
 export async function buildDocuments(modules: string, output: string) {
   rmSync(output, { recursive: true, force: true });
   const problems: string[] = [];
-  for (const file of readdirSync(modules).filter((name) => name.endsWith('.ts'))) {
+  for (const file of readdirSync(modules).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))) {
     const definition: ServiceModule = await import(pathToFileURL(resolve(modules, file)).href);
-    problems.push(...writeDocuments(definition, output).map((problem) => `${file}: ${problem}`));
+    if (!('model' in definition)) continue;
+    problems.push(...writeDocuments(basename(file, '.ts'), definition, output).map((problem) => `${file}: ${problem}`));
   }
   if (problems.length > 0) throw new Error(`The service definitions have faults:\n${problems.join('\n')}`);
 }
 
-function writeDocuments({ model: service, pages: paginators = {}, waiters = {} }: ServiceModule, output: string): string[] {
+function writeDocuments(
+  key: string,
+  { model: service, catalogueModel, pages = {}, waiters = {} }: ServiceModule,
+  output: string,
+): string[] {
   const model = writeModel(service);
-  const folder = join(output, String(model.metadata.uid));
+  const catalogueCopy = catalogueModel && writeModel(catalogueModel);
+  const folder = join(output, folderName(key, model));
   const write = (name: string, document: object) => writeFileSync(join(folder, name), JSON.stringify(document));
   mkdirSync(folder, { recursive: true });
   write('model.json', model);
-  if (Object.keys(paginators).length > 0) write('paginators.json', { paginators });
+  if (catalogueCopy) write('model.catalogue.json', catalogueCopy);
+  if (Object.keys(pages).length > 0) write('paginators.json', { paginators: pages });
   if (Object.keys(waiters).length > 0) write('waiters.json', { waiters });
-  return [...checkModel(model), ...checkCompanions(model, { paginators }, { waiters })];
+  return [
+    ...checkModel(model),
+    ...(catalogueCopy ? checkModel(catalogueCopy) : []),
+    ...checkCompanions(model, { paginators: pages }, { waiters }),
+  ];
 }
+
+/** The device's own interface is not in the table: its folder bears the document's id. */
+const folderName = (key: string, { metadata }: ModelDocument) =>
+  serviceTable[key] ? `${filePrefix(key)}-${metadata.apiVersion}` : String(metadata.uid);

@@ -163,8 +163,8 @@ export interface Head {
   readonly status?: number;
   /** Wire names that follow from the member names, by place. */
   readonly wire?: { readonly [place in 'uri' | 'querystring' | 'header' | 'body']?: Rename };
-  /** 'written' keeps the order of the module, which is otherwise that of the names. */
-  readonly order?: 'written';
+  /** Operations are sorted by name, members are not: 'written' keeps the module's order for both, 'sorted' sorts both. */
+  readonly order?: 'written' | 'sorted';
   readonly [key: string]: unknown;
 }
 

@@ -20,8 +20,10 @@ type Nothing = Record<string, never>;
 type Anything = { readonly [name: string]: unknown };
 
 type Value<Of, On extends Side> =
-  Of extends Use<infer Used>
-    ? Value<Used, On>
+  Of extends Use<infer Used, infer Traits>
+    ? Traits extends { jsonvalue: true }
+      ? unknown
+      : Value<Used, On>
     : Of extends Shape<infer Type, infer Inner>
       ? Type extends keyof Scalars
         ? Scalars[Type]

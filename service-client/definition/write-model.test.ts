@@ -61,6 +61,19 @@ test('a shape that holds itself is a shared shape that refers to itself', () => 
   expect(checkModel(model)).toEqual([]);
 });
 
+test.each([
+  [undefined, ['GetCrate', 'PutCrate'], ['Size', 'Name']],
+  ['written', ['PutCrate', 'GetCrate'], ['Size', 'Name']],
+  ['sorted', ['GetCrate', 'PutCrate'], ['Name', 'Size']],
+] as const)('order %s: the operations are %j, the members %j', (order, names, members) => {
+  const { operations } = writeModel(
+    service({ ...head, ...(order && { order }) }, { PutCrate: operation({ Size: required, Name: required }), GetCrate: operation() }),
+  );
+  expect(Object.keys(operations)).toEqual(names);
+  expect(Object.keys(operations.PutCrate?.input?.members ?? {})).toEqual(members);
+  expect(operations.PutCrate?.input?.required).toEqual(members);
+});
+
 const rest = { protocol: 'rest-json', apiVersion: '2020-01-02', endpointPrefix: 'crate', status: 200 } as const;
 
 test('HTTP bindings carry places and wire names', () => {

@@ -10,7 +10,7 @@ export function writeModel({ head, operations }: Service): ModelDocument {
   if (order !== 'written') names.sort();
   const inputsAndOutputs = new Map(names.map((name) => [name, endsOf(name, operations[name] as Operation, head.protocol)]));
 
-  const partsOf = readPartsOnce();
+  const partsOf = readPartsOnce(order === 'sorted');
   const ids = nameSharedShapes(
     [...inputsAndOutputs.values()].flatMap(({ input, output }) => [input, output]).filter((end) => end !== undefined),
     partsOf,
@@ -80,18 +80,19 @@ function endsOf(name: string, { input, output }: Operation, protocol: string) {
 }
 
 /** The parts of a shape are read once, so that a part written as a function is one shape too. */
-function readPartsOnce() {
+function readPartsOnce(sorted: boolean) {
   const read = new Map<Shape, readonly Part[]>();
   return (shape: Shape): readonly Part[] => {
     const known = read.get(shape);
     if (known) return known;
     const parts = partsOfShape(shape);
+    if (sorted) parts.sort(([one], [other]) => (one < other ? -1 : 1));
     read.set(shape, parts);
     return parts;
   };
 }
 
-function partsOfShape({ type, inner = string, key = string }: Shape): readonly Part[] {
+function partsOfShape({ type, inner = string, key = string }: Shape): Part[] {
   if (type === 'structure') return Object.entries(inner as object).map(([name, member]) => [name, use(member)]);
   if (type === 'list') return [['member', use(inner as Member)]];
   if (type === 'map') {

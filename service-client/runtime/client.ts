@@ -1,16 +1,29 @@
 import type { Service } from '../definition/notation.ts';
 import type { Input, OperationName, Output } from '../definition/values.ts';
+import { compress } from './compress.ts';
 import type { ModelDocument, ServiceDocuments } from './documents.ts';
 import { AnswerError, ServiceError } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
+import { type Endpoint, locate } from './locate.ts';
+import { prepareInput } from './prepare-input.ts';
+import { streamedMember } from './protocols/body.ts';
 import * as json from './protocols/json.ts';
+import * as query from './protocols/query.ts';
+import { readRefusal } from './protocols/refusal.ts';
+import * as restJson from './protocols/rest-json.ts';
+import * as restXml from './protocols/rest-xml.ts';
 import { masked, withoutSecrets } from './sensitive.ts';
+import { type Identity, sendSigned } from './signing/send-signed.ts';
+import type { XmlRules } from './xml-values.ts';
 
 /** What it takes to call a service. `Of` is the type of its definition, which gives the calls their types. */
 export interface Client<Of extends Service = Service> {
   readonly documents: ServiceDocuments;
-  readonly endpoint: URL;
+  readonly endpoint: Endpoint;
   readonly send: HttpHandler;
+  /** Who calls. Without one, calls are not signed. */
+  readonly identity?: Identity;
+  readonly xmlRules?: XmlRules;
   /** Told of each call that failed, with the input as it may be logged. */
   readonly onFailure?: (operation: string, input: unknown, error: unknown) => void;
   /** For the type checker only. */
@@ -18,11 +31,11 @@ export interface Client<Of extends Service = Service> {
 }
 
 interface Protocol {
-  buildRequest(model: ModelDocument, operation: string, input: object, endpoint: URL): HttpRequest;
-  readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer): Promise<object>;
+  buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest;
+  readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object>;
 }
 
-const protocols: { readonly [name: string]: Protocol } = { json };
+const protocols: { readonly [name: string]: Protocol } = { json, query, 'rest-json': restJson, 'rest-xml': restXml };
 
 export async function call<Of extends Service, Name extends OperationName<Of>>(
   client: Client<Of>,
@@ -37,22 +50,53 @@ export async function call<Of extends Service, Name extends OperationName<Of>>(
 /** The road of every call. Gives the answer with its HTTP status. */
 export async function exchange(client: Client, operation: string, input: object, options?: SendOptions) {
   const model = await client.documents.model();
-  if (!model.operations[operation]) throw new Error(`The service has no operation ${operation}.`);
+  const definition = model.operations[operation];
+  if (!definition) throw new Error(`The service has no operation ${operation}.`);
   const protocol = protocols[model.metadata.protocol];
   if (!protocol) throw new Error(`Nothing speaks the protocol ${model.metadata.protocol}.`);
+
   let status: number | undefined;
-  try {
-    const request = protocol.buildRequest(model, operation, input, client.endpoint);
-    const answer = await client.send(request, options);
-    status = answer.status;
-    return { status, output: await protocol.readAnswer(model, operation, answer) };
-  } catch (error) {
-    if (options?.signal?.aborted) throw error;
+  const secrets = new Set<string>();
+  /** Reports a failure and gives the error as the caller may see it. */
+  const fail = (error: unknown) => {
+    if (options?.signal?.aborted) return error;
     if (error instanceof AnswerError && status) error.status = status;
-    const secrets = new Set<string>();
-    const shown = masked(model, model.operations[operation].input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
+    const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
     const safe = error instanceof ServiceError ? new ServiceError(error.name, withoutSecrets(error.message, secrets), error.status) : error;
     client.onFailure?.(operation, shown, safe);
-    throw safe;
+    return safe;
+  };
+
+  try {
+    const prepared = prepareInput(model, definition.input ?? { type: 'structure' }, input);
+    const { url, region } = await locate(client.endpoint, model, definition, prepared, () => askForAddresses(client, model));
+    const request = await compress(definition, protocol.buildRequest(model, operation, prepared, url));
+    const needsHttp2 =
+      model.metadata.protocolSettings?.h2 === 'eventstream' && streamedMember(model, definition.output)?.isOfEvents === true;
+    const answer = await sendSigned(client, model, definition, region, { ...request, needsHttp2 }, secrets, options);
+    status = answer.status;
+    if (status < 200 || status > 299) throw await readRefusal(answer);
+    const output = await protocol.readAnswer(model, operation, answer, client.xmlRules ?? {});
+    return { status, output: withStreams(output, fail) };
+  } catch (error) {
+    throw fail(error);
   }
+}
+
+/** A stream in an answer may fail when the call is long over: that is a failure of the call all the same. */
+function withStreams(output: object, fail: (error: unknown) => unknown): object {
+  async function* watched(stream: AsyncIterable<unknown>) {
+    try {
+      yield* stream;
+    } catch (error) {
+      throw fail(error);
+    }
+  }
+  const streams = Object.entries(output).filter(([, value]) => Symbol.asyncIterator in Object(value));
+  return streams.length === 0 ? output : { ...output, ...Object.fromEntries(streams.map(([name, stream]) => [name, watched(stream)])) };
+}
+
+async function askForAddresses(client: Client, { operations }: ModelDocument) {
+  const [name = ''] = Object.entries(operations).find(([, { endpointoperation }]) => endpointoperation) ?? [];
+  return (await exchange(client, name, {})).output;
 }

@@ -17,6 +17,17 @@ export interface ShapeNode {
   readonly sensitive?: boolean;
   readonly streaming?: boolean;
   readonly timestampFormat?: string;
+  readonly jsonvalue?: boolean;
+  readonly document?: boolean;
+  readonly union?: boolean;
+  readonly flattened?: boolean;
+  readonly eventstream?: boolean;
+  readonly requiresLength?: boolean;
+  readonly idempotencyToken?: boolean;
+  readonly resultWrapper?: string;
+  readonly xmlOrder?: readonly string[];
+  readonly xmlNamespace?: { readonly uri: string };
+  readonly contextParam?: { readonly name: string };
   readonly [key: string]: unknown;
 }
 
@@ -24,6 +35,13 @@ export interface OperationNode {
   readonly http?: { readonly method?: string; readonly requestUri: string; readonly responseCode?: number };
   readonly input?: ShapeNode;
   readonly output?: ShapeNode;
+  readonly authtype?: string;
+  readonly unsignedPayload?: boolean;
+  readonly endpoint?: { readonly hostPrefix: string };
+  readonly endpointdiscovery?: { readonly required?: boolean };
+  readonly endpointoperation?: boolean;
+  readonly staticContextParams?: { readonly [name: string]: { readonly value: string } };
+  readonly requestcompression?: { readonly encodings: readonly string[] };
   readonly [key: string]: unknown;
 }
 
@@ -35,6 +53,9 @@ export interface ModelDocument {
     readonly endpointPrefix: string;
     readonly jsonVersion?: string;
     readonly targetPrefix?: string;
+    readonly signatureVersion?: string;
+    readonly signingName?: string;
+    readonly protocolSettings?: { readonly h2?: string };
     readonly [key: string]: unknown;
   };
   readonly operations: { readonly [name: string]: OperationNode };
@@ -92,7 +113,8 @@ export function openDocuments(folder: string): ServiceDocuments {
   };
 }
 
-function once<T>(load: () => Promise<T>): () => Promise<T> {
+/** Loads at the first call and keeps what came; a failure is not kept. */
+export function once<T>(load: () => Promise<T>): () => Promise<T> {
   let loaded: Promise<T> | undefined;
   return () => {
     loaded ??= load().catch((error) => {
@@ -113,11 +135,17 @@ async function read<T>(file: string, absent?: T): Promise<T> {
   }
 }
 
+const resolved = new WeakMap<ShapeNode, ShapeNode>();
+
 /** What a use of a shape comes down to: the shared shape with the traits of this use laid over it. */
 export function resolve(model: Pick<ModelDocument, 'shapes'>, node: ShapeNode): ShapeNode {
   if (node.shape === undefined) return node;
+  const known = resolved.get(node);
+  if (known) return known;
   const { shape, ...traits } = node;
   const definition = model.shapes[shape];
   if (!definition) throw new Error(`The document has no shape ${shape}.`);
-  return { ...definition, ...traits };
+  const whole = { ...definition, ...traits };
+  resolved.set(node, whole);
+  return whole;
 }

@@ -1,6 +1,7 @@
+import type { EventEmitter } from 'node:events';
 import { Agent as PlainAgent, request as plainRequest } from 'node:http';
 import { Agent, type RequestOptions, request as secureRequest } from 'node:https';
-import type { Duplex } from 'node:stream';
+import type { Duplex, Writable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
 import { AnswerError, CertificateError, ConnectionError } from './errors.ts';
@@ -9,7 +10,9 @@ export interface HttpRequest {
   readonly url: URL;
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
-  readonly body?: string | AsyncIterable<Uint8Array> | undefined;
+  readonly body?: string | Uint8Array | AsyncIterable<Uint8Array> | undefined;
+  /** The service answers this request over HTTP/2 only. */
+  readonly needsHttp2?: boolean;
 }
 
 export interface HttpAnswer {
@@ -26,7 +29,7 @@ export interface SendOptions {
 
 export type HttpHandler = (request: HttpRequest, options?: SendOptions) => Promise<HttpAnswer>;
 
-const defaultTimeout = 30_000;
+export const defaultTimeout = 30_000;
 
 /** With a `fingerprint` exactly that certificate is trusted, whoever signed it; without one, what authorities signed. */
 export function createHttpHandler({ fingerprint }: { fingerprint?: string | undefined } = {}): HttpHandler {
@@ -35,53 +38,75 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
   return (request, { signal, timeout = defaultTimeout } = {}) =>
     new Promise((resolve, reject) => {
       signal?.throwIfAborted();
-      const { url, method, headers, body } = request;
+      const { url, method, body } = request;
       const isPlain = url.protocol === 'http:';
+      // Node.js would send the body of a GET without a word of its length.
+      const length = typeof body === 'string' || body instanceof Uint8Array ? { 'content-length': Buffer.byteLength(body) } : {};
+      const headers = { ...request.headers, ...length };
       const options = { method, headers, timeout, agent: isPlain ? plainAgent : secureAgent };
       const outgoing = isPlain ? plainRequest(url, options) : secureRequest(url, options);
 
-      // A request that is destroyed while it still connects says nothing for long, so its caller is told from here.
-      const fail = (error: Error) => {
-        reject(signal?.aborted ? signal.reason : meaningOf(error, url));
-        outgoing.destroy();
-      };
-      const cancel = () => fail(signal?.reason);
-      signal?.addEventListener('abort', cancel);
-      outgoing.on('close', () => {
-        signal?.removeEventListener('abort', cancel);
-        reject(new ConnectionError(`${url.host} ended the connection without an answer.`));
-      });
-      outgoing.on('timeout', () => fail(silence(url.host, timeout)));
-      outgoing.on('error', fail);
+      const fail = watch(outgoing, url, { signal, timeout }, reject);
       outgoing.on('response', (response) =>
         resolve({ status: response.statusCode ?? 0, headers: response.headers, body: readBody(response, url, signal) }),
       );
-      if (typeof body === 'object') pipeline(readSource(body, reject), outgoing).catch(fail);
-      else outgoing.end(body);
+      sendBody(body, outgoing, reject, fail);
     });
 }
 
+/** Ends an exchange that fails, falls silent or is given up, and tells the caller why. Gives the function that does so. */
+export function watch(
+  exchange: EventEmitter & { destroy(error?: Error): void },
+  url: URL,
+  { signal, timeout }: SendOptions & { timeout: number },
+  reject: (error: unknown) => void,
+) {
+  // An exchange that is destroyed while it still connects says nothing for long, so its caller is told from here.
+  const fail = (error: Error) => {
+    reject(signal?.aborted ? signal.reason : meaningOf(error, url));
+    exchange.destroy(error);
+  };
+  const cancel = () => fail(signal?.reason);
+  signal?.addEventListener('abort', cancel);
+  exchange.on('close', () => {
+    signal?.removeEventListener('abort', cancel);
+    reject(new ConnectionError(`${url.host} ended the connection without an answer.`));
+  });
+  exchange.on('timeout', () => fail(silence(url.host, timeout)));
+  exchange.on('error', fail);
+  return fail;
+}
+
+export function sendBody(body: HttpRequest['body'], to: Writable, reject: (error: unknown) => void, fail: (error: Error) => void) {
+  if (typeof body === 'object' && Symbol.asyncIterator in body) pipeline(readSource(body, to, reject), to).catch(fail);
+  else to.end(body);
+}
+
 /** An error of the caller's own stream is told as it is, not as one of the connection. */
-async function* readSource(source: AsyncIterable<Uint8Array>, onError: (error: unknown) => void) {
+async function* readSource(source: AsyncIterable<Uint8Array>, to: Writable, onError: (error: unknown) => void) {
   try {
-    yield* source;
+    for await (const chunk of source) {
+      // A peer may answer before all is sent, and then takes no more.
+      if (to.writableEnded) return;
+      yield chunk;
+    }
   } catch (error) {
     onError(error);
     throw error;
   }
 }
 
-const silence = (host: string, timeout: number) => new ConnectionError(`${host} was silent for ${timeout} ms.`);
+export const silence = (host: string, timeout: number) => new ConnectionError(`${host} was silent for ${timeout} ms.`);
 
 function meaningOf(error: NodeJS.ErrnoException, { host }: URL): Error {
   if (error instanceof ConnectionError || error instanceof CertificateError) return error;
-  const speaksOtherwise = /^(EPROTO|ERR_SSL_|HPE_)/.test(error.code ?? '');
+  const speaksOtherwise = /^(EPROTO|ERR_SSL_|HPE_|ERR_HTTP2_ERROR)/.test(error.code ?? '');
   return speaksOtherwise
     ? new AnswerError(`What answers at ${host} speaks another protocol.`, { cause: error })
     : new ConnectionError(`The connection to ${host} failed.`, { cause: error });
 }
 
-async function* readBody(body: AsyncIterable<Uint8Array>, url: URL, signal?: AbortSignal) {
+export async function* readBody(body: AsyncIterable<Uint8Array>, url: URL, signal?: AbortSignal) {
   try {
     yield* body;
   } catch (error) {
@@ -109,7 +134,7 @@ class CheckingAgent extends Agent {
     socket.once('timeout', giveUp);
     socket.once('error', fail);
     socket.once('secureConnect', () => {
-      const objection = this.objectionTo(socket);
+      const objection = objectionTo(socket, this.fingerprint);
       if (objection) {
         socket.destroy(objection);
         return;
@@ -118,12 +143,12 @@ class CheckingAgent extends Agent {
       handOut(null, socket);
     });
   }
+}
 
-  private objectionTo(socket: TLSSocket): Error | undefined {
-    const { fingerprint256 } = socket.getPeerCertificate();
-    if (this.fingerprint === undefined) {
-      return socket.authorized ? undefined : new CertificateError(fingerprint256, String(socket.authorizationError));
-    }
-    return this.fingerprint === fingerprint256 ? undefined : new CertificateError(fingerprint256, 'another one was trusted before');
+export function objectionTo(socket: TLSSocket, trusted?: string): Error | undefined {
+  const { fingerprint256 } = socket.getPeerCertificate();
+  if (trusted === undefined) {
+    return socket.authorized ? undefined : new CertificateError(fingerprint256, String(socket.authorizationError));
   }
+  return trusted === fingerprint256 ? undefined : new CertificateError(fingerprint256, 'another one was trusted before');
 }

@@ -1,94 +1,122 @@
 import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
-import { AnswerError, InputError } from './errors.ts';
+import { Misfit, readingAnswer, within, wrongType } from './misfit.ts';
 import { isSecretMap } from './sensitive.ts';
+import { readBase64, readJsonText, readTime, writeBase64 } from './text-values.ts';
 
-/**
- * Turns a caller's value into what stands in a JSON body, and checks it on the way. Members that the document does not
- * name pass through unchanged, here and in `readJson`.
- */
-export const writeJson = (model: ModelDocument, shape: ShapeNode, value: unknown) => convert(model, shape, value, '', writing);
-
-/** Turns what stands in a JSON body into the value that callers get. */
-export const readJson = (model: ModelDocument, shape: ShapeNode, value: unknown) => convert(model, shape, value, '', reading);
-
-interface Direction {
-  /** Each gives undefined for a value that is not of its type. */
-  readonly scalars: { readonly [type: string]: (value: unknown, shape: ShapeNode) => unknown };
-  readonly checksRequired: boolean;
-  readonly fail: (problem: string) => Error;
-}
-
-const finite = (value: unknown) => (Number.isFinite(value) ? value : undefined);
-const isOf = (type: string) => (value: unknown) => (typeof value === type ? value : undefined);
-const whole = (value: unknown) => (Number.isInteger(value) ? value : undefined);
-
-const writing: Direction = {
-  scalars: {
-    string: isOf('string'),
-    boolean: isOf('boolean'),
-    integer: whole,
-    long: whole,
-    float: finite,
-    double: finite,
-    timestamp: (value, { timestampFormat }) => {
-      if (!(value instanceof Date) || Number.isNaN(value.getTime())) return undefined;
-      return timestampFormat === 'iso8601' ? value.toISOString() : value.getTime() / 1000;
-    },
-    blob: (value) => (value instanceof Uint8Array ? Buffer.from(value).toString('base64') : undefined),
-  },
-  checksRequired: true,
-  fail: (problem) => new InputError(`Input: ${problem}`),
-};
-
-const reading: Direction = {
-  scalars: {
-    string: isOf('string'),
-    boolean: isOf('boolean'),
-    integer: isOf('number'),
-    long: isOf('number'),
-    float: isOf('number'),
-    double: isOf('number'),
-    timestamp: (value) => {
-      const date = new Date(typeof value === 'number' ? value * 1000 : String(value));
-      return Number.isNaN(date.getTime()) ? undefined : date;
-    },
-    blob: (value) => (typeof value === 'string' ? new Uint8Array(Buffer.from(value, 'base64')) : undefined),
-  },
-  checksRequired: false,
-  fail: (problem) => new AnswerError(`Answer: ${problem}`),
-};
-
-/** `path` names the place of the value in an error, as in `Tags[0].Key`. */
-function convert(model: ModelDocument, use: ShapeNode, value: unknown, path: string, direction: Direction): unknown {
-  const shape = resolve(model, use);
-  const { type = 'string', members = {}, required = [] } = shape;
-  const inner = (part: ShapeNode | undefined, item: unknown, place: string) => (part ? convert(model, part, item, place, direction) : item);
-  const join = (name: string) => (path ? `${path}.${name}` : name);
-
-  if (shape.document) return value;
-  if (type === 'list' && Array.isArray(value)) return value.map((item, index) => inner(shape.member, item, `${path}[${index}]`));
-  if (type === 'map' && isObject(value)) {
-    const hidesKeys = isSecretMap(model, shape);
-    return mapEntries(value, (item, key) => inner(shape.value, item, join(hidesKeys ? '***' : key)));
-  }
-  if (type === 'structure' && isObject(value)) {
-    const missing = direction.checksRequired && required.find((name) => isAbsent(value[name]));
-    if (missing) throw direction.fail(`${join(missing)} is missing.`);
-    return mapEntries(value, (item, name) => inner(members[name], item, join(name)));
-  }
-  const converted = direction.scalars[type]?.(value, shape);
-  if (converted === undefined) throw direction.fail(`${path || 'the whole'} is not of type ${type}.`);
-  return converted;
-}
-
-const isAbsent = (value: unknown) => value === undefined || value === null;
 export const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Leaves absent members out. Unlike an assignment, this cannot change an object's prototype. */
-const mapEntries = (record: Record<string, unknown>, change: (item: unknown, name: string) => unknown) =>
-  Object.fromEntries(
-    Object.entries(record)
-      .filter(([, item]) => !isAbsent(item))
-      .map(([name, item]) => [name, change(item, name)]),
-  );
+/** Unlike an assignment, this cannot change an object's prototype. */
+export function setMember(target: Record<string, unknown>, name: string, value: unknown) {
+  if (name === '__proto__') Object.defineProperty(target, name, { value, enumerable: true, configurable: true, writable: true });
+  else target[name] = value;
+}
+
+/** Turns a value that fits its shape into what stands in a JSON body. */
+export function writeJson(model: ModelDocument, use: ShapeNode | undefined, value: unknown): unknown {
+  if (typeof value !== 'object' && !use?.jsonvalue) return value;
+  if (!use) return value;
+  const shape = resolve(model, use);
+  if (shape.jsonvalue) return JSON.stringify(value);
+  if (shape.document) return value;
+  if (value instanceof Date) return shape.timestampFormat === 'iso8601' ? value.toISOString() : value.getTime() / 1000;
+  if (value instanceof Uint8Array) return writeBase64(value);
+  if (Array.isArray(value)) return value.map((item) => writeJson(model, shape.member, item));
+  const written = {};
+  for (const [name, item] of Object.entries(value as object)) {
+    const member = shape.type === 'map' ? shape.value : shape.members?.[name];
+    setMember(written, (shape.members && member?.locationName) || name, writeJson(model, member, item));
+  }
+  return written;
+}
+
+/** Turns what stands in a JSON body into the value that callers get. */
+export const readJson = (model: ModelDocument, use: ShapeNode, value: unknown): unknown => readingAnswer(() => readerOf(model, use)(value));
+
+type Read = (value: unknown) => unknown;
+
+/** A shape is looked through once: most of a large answer is texts and numbers, which only need a look at their type. */
+const readers = new WeakMap<ShapeNode, Read>();
+
+function readerOf(model: ModelDocument, use: ShapeNode): Read {
+  const known = readers.get(use);
+  if (known) return known;
+  // Stands in for the reader while a shape that holds itself is looked through.
+  readers.set(use, (value) => (readers.get(use) as Read)(value));
+  const reader = makeReader(model, resolve(model, use));
+  readers.set(use, reader);
+  return reader;
+}
+
+function makeReader(model: ModelDocument, shape: ShapeNode): Read {
+  if (shape.document) return (value) => value;
+  if (shape.jsonvalue) return readJsonText;
+  const { type = 'string' } = shape;
+  if (type === 'structure') return structureReader(model, shape);
+  if (type === 'list') return listReader(readerOf(model, shape.member as ShapeNode));
+  if (type === 'map') return mapReader(readerOf(model, shape.value as ShapeNode), isSecretMap(model, shape));
+  if (type === 'timestamp') return readTime;
+  if (type === 'blob') return readBase64;
+  const expected = type === 'string' || type === 'boolean' ? type : 'number';
+  return (value) => {
+    const found = typeof value;
+    if (found !== expected) throw wrongType(type);
+    return value;
+  };
+}
+
+/** The parsed text belongs to the reader, so values are changed in place. */
+function structureReader(model: ModelDocument, { members = {}, union }: ShapeNode): Read {
+  const fields = new Map(Object.entries(members).map(([name, member]) => [member.locationName ?? name, readerOf(model, member)]));
+  const names = new Map(Object.entries(members).flatMap(([name, { locationName }]) => (locationName ? [[locationName, name]] : [])));
+  return (value) => {
+    if (!isObject(value)) throw wrongType('structure');
+    let key = '';
+    try {
+      for (key in value) {
+        const item = value[key];
+        const read = fields.get(key);
+        if (item === null) delete value[key];
+        else if (read) replace(value, key, item, read(item));
+      }
+    } catch (error) {
+      throw within(key, error);
+    }
+    if (union && Object.keys(value).length > 1) throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
+    return names.size === 0 ? value : Object.fromEntries(Object.entries(value).map(([name, item]) => [names.get(name) ?? name, item]));
+  };
+}
+
+/** Most values stay what they are, and a look is much cheaper than an assignment. */
+function replace<Place extends PropertyKey>(target: { [place in Place]: unknown }, place: Place, value: unknown, converted: unknown) {
+  if (converted !== value) target[place] = converted;
+}
+
+const listReader =
+  (read: Read): Read =>
+  (value) => {
+    if (!Array.isArray(value)) throw wrongType('list');
+    let index = 0;
+    try {
+      for (; index < value.length; index++) replace(value, index, value[index], read(value[index]));
+    } catch (error) {
+      throw within(`[${index}]`, error);
+    }
+    return value;
+  };
+
+const mapReader =
+  (read: Read, hidesKeys: boolean): Read =>
+  (value) => {
+    if (!isObject(value)) throw wrongType('map');
+    let key = '';
+    try {
+      for (key in value) {
+        if (value[key] === null) delete value[key];
+        else setMember(value, key, read(value[key]));
+      }
+    } catch (error) {
+      throw within(hidesKeys ? '***' : key, error);
+    }
+    return value;
+  };

@@ -1,0 +1,61 @@
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test } from 'vitest';
+import { writeModel } from '../service-client/definition/write-model.ts';
+import { catalogueModel, model } from '../service-client/models/virradevicemanagement.ts';
+import { type ModelDocument, resolve } from '../service-client/runtime/documents.ts';
+import { buildDocuments } from './documents.ts';
+
+const folder = mkdtempSync(join(tmpdir(), 'tessary-documents-'));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const moduleOf = (uid: string, rest = '') => `
+  const head = { protocol: 'rest-json', apiVersion: '2020-01-02', endpointPrefix: 'crate', uid: '${uid}' };
+  export const model = { head, operations: {} };${rest}`;
+
+test('each service gets a folder of documents, named after its file prefix, and other modules get none', async () => {
+  const modules = mkdtempSync(join(folder, 'modules-'));
+  const output = join(folder, 'output');
+  const add = (name: string, text: string) => writeFileSync(join(modules, name), text);
+  add('virradevicemanagement.ts', moduleOf('other-2020-01-02', 'export const catalogueModel = model;'));
+  add('korrin.ts', moduleOf('other-2020-01-02'));
+  add('device.ts', moduleOf('crate-2020-01-02'));
+  add('table.ts', 'export const table = {};');
+  await buildDocuments(modules, output);
+  expect(readdirSync(output, { recursive: true }).sort()).toEqual([
+    'crate-2020-01-02',
+    'crate-2020-01-02/model.json',
+    'korrin-2020-01-02',
+    'korrin-2020-01-02/model.json',
+    'virra-device-management-2020-01-02',
+    'virra-device-management-2020-01-02/model.catalogue.json',
+    'virra-device-management-2020-01-02/model.json',
+  ]);
+
+  add('grell.ts', moduleOf('grell'));
+  await expect(buildDocuments(modules, output)).rejects.toThrow('grell.ts: metadata: uid grell does not end with 2020-01-02');
+});
+
+/** The operations with every shared shape in its place, without what the two copies may differ in. */
+const comparable = (document: ModelDocument) =>
+  JSON.parse(
+    JSON.stringify(document.operations, (key, value) => {
+      if (key === 'readonly') return undefined;
+      if (key === 'required' && Array.isArray(value)) return value.toSorted();
+      return value?.shape ? resolve(document, value) : value;
+    }),
+  );
+
+test('the two copies of the remote management interface describe the same operations', () => {
+  const [own, catalogue] = [writeModel(model), writeModel(catalogueModel)];
+  expect(comparable(catalogue)).toEqual(comparable(own));
+
+  const differing = Object.keys({ ...own.metadata, ...catalogue.metadata }).filter(
+    (key) => JSON.stringify(own.metadata[key]) !== JSON.stringify(catalogue.metadata[key]),
+  );
+  expect(differing.sort()).toEqual(['auth', 'jsonVersion', 'protocols']);
+
+  const readOnly = ({ operations }: ModelDocument) => Object.values(operations).filter((operation) => operation.readonly).length;
+  expect([readOnly(own), readOnly(catalogue)]).toEqual([9, 0]);
+});

@@ -1,0 +1,36 @@
+import type { HttpHandler } from '../http.ts';
+
+export interface Credentials {
+  readonly accessKeyId: string;
+  readonly secretAccessKey: string;
+  readonly sessionToken?: string | undefined;
+  readonly expiration?: Date | undefined;
+}
+
+/** What a client holds: gives credentials that are good for some minutes at least. */
+export type CredentialSource = () => Promise<Credentials>;
+
+/** What providers draw on. */
+export interface Surroundings {
+  readonly environment: NodeJS.ProcessEnv;
+  /** The region in which tokens and roles are exchanged for credentials. */
+  readonly region: string;
+  readonly send: HttpHandler;
+  /** Calls an operation of the service with this key. Without credentials the call is not signed. */
+  readonly callService: (
+    key: 'grell' | 'velsign',
+    operation: string,
+    input: object,
+    options: { readonly region: string; readonly credentials?: Credentials },
+  ) => Promise<unknown>;
+}
+
+/** Looks for credentials in one place. */
+export interface CredentialProvider {
+  load(surroundings: Surroundings): Promise<Credentials>;
+}
+
+/** The place where a provider looks is not set up, as against one that is set up and fails. */
+export class NotConfiguredError extends Error {
+  override readonly name = 'NotConfiguredError';
+}

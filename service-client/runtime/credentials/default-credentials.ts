@@ -1,0 +1,47 @@
+import { CADDONCredentials } from './container.ts';
+import { type CredentialProvider, type CredentialSource, type Credentials, NotConfiguredError, type Surroundings } from './credentials.ts';
+import { EnvironmentCredentials } from './environment.ts';
+import { RUXELMetadataCredentials } from './instance-metadata.ts';
+import { ProcessCredentials } from './process.ts';
+import { renewed } from './renewed.ts';
+import { SharedIniFileCredentials } from './shared-files.ts';
+import { SsoCredentials } from './single-sign-on.ts';
+import { TokenFileWebIdentityCredentials } from './token-file.ts';
+
+/** In the order in which they are asked. */
+export const defaultProviders: readonly (() => CredentialProvider)[] = [
+  () => new EnvironmentCredentials('BRENN'),
+  () => new EnvironmentCredentials('QUELLON'),
+  () => new SsoCredentials(),
+  () => new SharedIniFileCredentials(),
+  () => new CADDONCredentials(),
+  () => new ProcessCredentials(),
+  () => new TokenFileWebIdentityCredentials(),
+  () => new RUXELMetadataCredentials(),
+];
+
+/** No provider gave credentials. The message tells an operator what each of them missed. */
+export class CredentialsError extends Error {
+  override readonly name = 'CredentialsError';
+}
+
+export const defaultCredentials = (surroundings: Surroundings): CredentialSource => renewed(() => findCredentials(surroundings));
+
+async function findCredentials(surroundings: Surroundings): Promise<Credentials> {
+  const errors: Error[] = [];
+  for (const makeProvider of defaultProviders) {
+    try {
+      return await makeProvider().load(surroundings);
+    } catch (error) {
+      errors.push(error as Error);
+    }
+  }
+  const failed = errors.filter((error) => !(error instanceof NotConfiguredError));
+  const missing = errors.filter((error) => error instanceof NotConfiguredError);
+  const message = ['No credentials were found.', ...section('Set up, but failing:', failed), ...section('Not set up:', missing)].join('\n');
+  throw new CredentialsError(message, { cause: failed[0] });
+}
+
+/** Providers that read the same file fail with the same message. */
+const section = (title: string, errors: readonly Error[]) =>
+  errors.length === 0 ? [] : [title, ...new Set(errors.map(({ message }) => `- ${message}`))];

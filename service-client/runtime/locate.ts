@@ -1,0 +1,85 @@
+import { type ModelDocument, type OperationNode, resolve } from './documents.ts';
+import { AnswerError } from './errors.ts';
+import { isIpLiteralHost } from './ip-literal-host.ts';
+
+/** Where a call goes, and the region whose name its signature bears. */
+export interface Place {
+  readonly url: URL;
+  readonly region: string;
+}
+
+/** What the document and the input say to the choice of an address. */
+export type Context = Readonly<Record<string, string>>;
+
+/** One address for all calls, or a choice for each. */
+export type Endpoint = URL | ((model: ModelDocument, context: Context) => Promise<Place>);
+
+/** `ask` calls the service's operation that names addresses. */
+export async function locate(
+  endpoint: Endpoint,
+  model: ModelDocument,
+  operation: OperationNode,
+  input: Readonly<Record<string, unknown>>,
+  ask: () => Promise<unknown>,
+): Promise<Place> {
+  const regular = endpoint instanceof URL ? { url: endpoint, region: '' } : await endpoint(model, contextOf(model, operation, input));
+  const { endpointdiscovery } = operation;
+  const url = endpointdiscovery ? await discover(endpoint, regular.url, endpointdiscovery.required === true, ask) : regular.url;
+  const prefix = operation.endpoint?.hostPrefix;
+  if (!prefix || isIpLiteralHost(url.hostname)) return { ...regular, url };
+  return { ...regular, url: new URL(`${url.protocol}//${prefix}${url.host}${url.pathname}`) };
+}
+
+function contextOf(model: ModelDocument, { staticContextParams = {}, input }: OperationNode, values: Readonly<Record<string, unknown>>) {
+  const fixed = Object.entries(staticContextParams).map(([name, { value }]) => [name, value]);
+  const { members = {} } = input ? resolve(model, input) : {};
+  const given = Object.entries(members).flatMap(([member, { contextParam }]) =>
+    contextParam && values[member] !== undefined ? [[contextParam.name, values[member]]] : [],
+  );
+  return Object.fromEntries([...fixed, ...given]) as Context;
+}
+
+interface Discovery {
+  readonly address: Promise<URL>;
+  /** Milliseconds since 1970 after which the service is asked again. */
+  until: number;
+}
+
+/** By the endpoint that a client was given, since clients may reach the same service in different places. */
+const discoveries = new WeakMap<Endpoint, Discovery>();
+
+/** The address that the service itself names for such calls; the regular one serves where it names none and need not. */
+async function discover(endpoint: Endpoint, regular: URL, isRequired: boolean, ask: () => Promise<unknown>): Promise<URL> {
+  let discovery = discoveries.get(endpoint);
+  if (!discovery || discovery.until < Date.now()) {
+    discovery = startDiscovery(regular, ask);
+    discoveries.set(endpoint, discovery);
+  }
+  try {
+    return await discovery.address;
+  } catch (error) {
+    if (!isRequired) return regular;
+    discoveries.delete(endpoint);
+    throw error;
+  }
+}
+
+const minute = 60_000;
+
+function startDiscovery({ protocol }: URL, ask: () => Promise<unknown>): Discovery {
+  const discovery = { address: readAddress(), until: Number.POSITIVE_INFINITY };
+  return discovery;
+
+  async function readAddress() {
+    let minutes = 1;
+    try {
+      const { Endpoints } = (await ask()) as { Endpoints?: readonly { Address: string; CachePeriodInMinutes: number }[] };
+      const [first] = Endpoints ?? [];
+      if (!first) throw new AnswerError('The service names no address for its calls.');
+      minutes = first.CachePeriodInMinutes;
+      return new URL(first.Address.includes('://') ? first.Address : `${protocol}//${first.Address}`);
+    } finally {
+      discovery.until = Date.now() + minutes * minute;
+    }
+  }
+}

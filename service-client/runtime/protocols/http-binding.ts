@@ -1,0 +1,96 @@
+/** Where the members of the REST protocols travel: in the path, the query, the headers, the status, or else in the body. */
+import { type ModelDocument, type OperationNode, resolve, type ShapeNode } from '../documents.ts';
+import { InputError } from '../errors.ts';
+import type { HttpAnswer } from '../http.ts';
+import { setMember } from '../json-values.ts';
+import { readingAnswer, within } from '../misfit.ts';
+import { encode, readText, writeText } from '../text-values.ts';
+
+export interface BoundInput {
+  /** The path and the query. */
+  readonly target: string;
+  readonly headers: Record<string, string>;
+  readonly body: Record<string, unknown>;
+}
+
+export function bindInput(
+  model: ModelDocument,
+  { http, input = {} }: OperationNode,
+  values: Readonly<Record<string, unknown>>,
+): BoundInput {
+  const { members = {} } = resolve(model, input);
+  const [path = '', fixedQuery] = http?.requestUri.split('?') ?? [];
+  const query = fixedQuery ? [fixedQuery] : [];
+  const labels: Record<string, string> = {};
+  const headers: Record<string, string> = {};
+  const body = {};
+  for (const [name, value] of Object.entries(values)) {
+    const shape = members[name] ? resolve(model, members[name]) : {};
+    const { location, locationName = '' } = shape;
+    if (location === 'uri') labels[locationName] = writeText(shape, value, 'iso8601');
+    else if (location === 'querystring') query.push(...writeQuery(model, shape, locationName, value));
+    else if (location === 'header') headers[locationName.toLowerCase()] = writeHeader(model, shape, name, value);
+    else if (location === 'headers') {
+      for (const [key, text] of Object.entries(value as object))
+        headers[(locationName + key).toLowerCase()] = writeHeader(model, {}, name, text);
+    } else setMember(body, name, value);
+  }
+  const filled = path.replace(/\{([^}+]+)(\+?)\}/g, (_, label, greedy) => writeLabel(label, labels[label], greedy !== ''));
+  return { target: query.length > 0 ? `${filled}?${query.join('&')}` : filled, headers, body };
+}
+
+/** A value never leaves its place in the path: only that of a greedy label may hold several segments. */
+function writeLabel(label: string, text: string | undefined, isGreedy: boolean): string {
+  if (!text) throw new InputError(`Input: ${label} is missing.`);
+  const segments = isGreedy ? text.split('/') : [text];
+  if (segments.some((segment) => segment === '.' || segment === '..')) {
+    throw new InputError(`Input: ${label} has a part "." or "..", which would lead to another place.`);
+  }
+  return segments.map(encode).join('/');
+}
+
+/** A list is a parameter for each item, a map one for each key. */
+function writeQuery(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): string[] {
+  const inner = (part: ShapeNode | undefined) => (part ? resolve(model, part) : {});
+  if (Array.isArray(value)) return value.flatMap((item) => writeQuery(model, inner(shape.member), name, item));
+  if (shape.type === 'map')
+    return Object.entries(value as object).flatMap(([key, item]) => writeQuery(model, inner(shape.value), key, item));
+  return [`${encode(name)}=${encode(writeText(shape, value, 'iso8601'))}`];
+}
+
+function writeHeader(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): string {
+  const item = shape.member ? resolve(model, shape.member) : {};
+  const text = Array.isArray(value) ? value.map((one) => writeText(item, one, 'httpDate')).join(', ') : writeText(shape, value, 'httpDate');
+  // JSON has a form of its own for what a header cannot carry.
+  const carried = shape.jsonvalue ? text.replace(/[^ -~]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`) : text;
+  if (/[^\t -~]/.test(carried)) throw new InputError(`Input: ${name} travels in a header and can hold only letters and signs of ASCII.`);
+  return carried;
+}
+
+/** Reads the members of an answer that do not travel in its body. */
+export function readBoundMembers(model: ModelDocument, members: { readonly [name: string]: ShapeNode }, { status, headers }: HttpAnswer) {
+  const result: Record<string, unknown> = {};
+  for (const [name, member] of Object.entries(members)) {
+    const shape = resolve(model, member);
+    const { location, locationName = '' } = shape;
+    const prefix = locationName.toLowerCase();
+    if (location === 'statusCode') result[name] = status;
+    else if (location === 'headers') {
+      const found = Object.entries(headers).filter(([header]) => header.startsWith(prefix));
+      result[name] = Object.fromEntries(found.map(([header, text]) => [header.slice(prefix.length), String(text)]));
+    } else if (location === 'header' && headers[prefix] !== undefined) {
+      result[name] = readingAnswer(() => readHeader(model, shape, name, String(headers[prefix])));
+    }
+  }
+  return result;
+}
+
+function readHeader(model: ModelDocument, shape: ShapeNode, name: string, text: string) {
+  try {
+    if (!shape.member) return readText(shape, text);
+    const item = resolve(model, shape.member);
+    return text.split(',').map((part) => readText(item, part.trim()));
+  } catch (error) {
+    throw within(name, error);
+  }
+}

@@ -1,0 +1,36 @@
+import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
+import { AnswerError, ServiceError } from '../errors.ts';
+import { isObject, readJson } from '../json-values.ts';
+
+/** What a body in JSON is declared as. */
+export const jsonType = ({ metadata: { jsonVersion } }: ModelDocument) =>
+  jsonVersion ? `application/x-brenn-json-${jsonVersion}` : 'application/json';
+
+/** Reads the body of an answer to a call that succeeded. */
+export function readJsonBody(model: ModelDocument, use: ShapeNode | undefined, text: string): object {
+  const body = parseJson(text);
+  const shape: ShapeNode = use ? resolve(model, use) : { type: 'structure' };
+  // Some report an error under a status of success.
+  if (isObject(body) && 'message' in body && !shape.document && !shape.members?.code) {
+    const error = jsonError(body, 200);
+    if (error) throw error;
+  }
+  return readJson(model, shape, body) as object;
+}
+
+/** An error is an object of `code`, which may have a namespace before "#", and `message`. */
+export function jsonError(body: unknown, status: number): ServiceError | undefined {
+  const { code, message } = isObject(body) ? body : {};
+  if (typeof code !== 'string') return undefined;
+  const name = code.slice(code.indexOf('#') + 1);
+  return new ServiceError(name, typeof message === 'string' ? message : name, status);
+}
+
+export function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    // The parser's own message repeats a piece of the text, which may hold a secret.
+    throw new AnswerError(`The answer is no JSON, but a text of ${text.length} characters.`);
+  }
+}

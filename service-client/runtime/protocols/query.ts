@@ -1,0 +1,32 @@
+/**
+ * The query protocol. Every call is a POST to the service's root with a form: "Action" names the operation, "Version" the
+ * interface's version, and the members stand under their paths. The answer is an XML document, named by the operation and
+ * "Response", in which an element wraps the output.
+ */
+import { type ModelDocument, resolve } from '../documents.ts';
+import { AnswerError } from '../errors.ts';
+import { writeFormMembers } from '../form-values.ts';
+import type { HttpAnswer, HttpRequest } from '../http.ts';
+import { encode } from '../text-values.ts';
+import { readXml, type XmlRules } from '../xml-values.ts';
+import { readBodyText } from './body.ts';
+import { parseRoot } from './xml-body.ts';
+
+export function buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest {
+  const shape = model.operations[operation]?.input;
+  let body = `Action=${operation}&Version=${model.metadata.apiVersion}`;
+  writeFormMembers(model, shape ? resolve(model, shape) : {}, input, '', (path, text) => {
+    body += `&${path}=${encode(text)}`;
+  });
+  return { method: 'POST', url: endpoint, headers: { 'content-type': 'application/x-www-form-urlencoded; charset=utf-8' }, body };
+}
+
+export async function readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object> {
+  const shape = model.operations[operation]?.output;
+  const root = parseRoot(await readBodyText(answer), `${operation}Response`);
+  if (!shape) return {};
+  const { resultWrapper } = resolve(model, shape);
+  const result = root.children.find(({ name }) => name === resultWrapper);
+  if (!result) throw new AnswerError(`The answer has no ${resultWrapper}.`);
+  return readXml(model, shape, result, rules) as object;
+}

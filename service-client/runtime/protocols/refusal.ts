@@ -1,0 +1,22 @@
+import { STATUS_CODES } from 'node:http';
+import { AnswerError, ServiceError } from '../errors.ts';
+import type { HttpAnswer } from '../http.ts';
+import { parseXml } from '../xml.ts';
+import { readBodyText } from './body.ts';
+import { jsonError, parseJson } from './json-body.ts';
+import { xmlError } from './xml-body.ts';
+
+/**
+ * Reads why a service refused a call. It may say so in JSON or in XML, whatever its protocol; an answer without a body, as to
+ * a HEAD request, says it by its status.
+ */
+export async function readRefusal(answer: HttpAnswer): Promise<Error> {
+  const { status } = answer;
+  const text = await readBodyText(answer);
+  if (text === '') {
+    const meaning = STATUS_CODES[status] ?? 'Unknown';
+    return new ServiceError(meaning.replaceAll(' ', ''), `The service answers with the status ${status} (${meaning}).`, status);
+  }
+  const error = text.startsWith('<') ? xmlError(parseXml(text), status) : jsonError(parseJson(text), status);
+  return error ?? new AnswerError(`The answer has the status ${status} and names no error.`);
+}

@@ -1,0 +1,10 @@
+/** The rest-json protocol: bodies are JSON. */
+import { writeJson } from '../json-values.ts';
+import { jsonType, readJsonBody } from './json-body.ts';
+import { restProtocol } from './rest.ts';
+
+export const { buildRequest, readAnswer } = restProtocol({
+  type: jsonType,
+  write: (model, use, value) => JSON.stringify(writeJson(model, use, value)),
+  read: readJsonBody,
+});

@@ -1,0 +1,104 @@
+import { join } from 'node:path';
+import type { Service } from '../definition/notation.ts';
+import { documentName } from '../models/catalogue-order.ts';
+import type { Domains } from '../models/domains.ts';
+import { type ClientName, serviceTable } from '../models/service-table.ts';
+import { type Client, exchange } from './client.ts';
+import type { CredentialSource, Surroundings } from './credentials/credentials.ts';
+import { defaultCredentials } from './credentials/default-credentials.ts';
+import { once, openDocuments } from './documents.ts';
+import { createHttpHandler } from './http.ts';
+import { sendOverHttp2 } from './http2.ts';
+import type { Context } from './locate.ts';
+import { regionEndpoint } from './region-endpoint.ts';
+import { readSetting } from './settings/read-setting.ts';
+import { dualstackSelector, fipsSelector, regionFileOptions, regionSelector, userAgentAppIdSelector } from './settings/selectors.ts';
+import { buildUserAgentSections, serviceClientVersion, userAgentHeader } from './user-agent.ts';
+
+export interface ServicesOptions {
+  /** The folder of the built documents. */
+  readonly folder: string;
+  /** The keys of the services that this process offers. */
+  readonly offered: readonly string[];
+  readonly domains?: Domains;
+  readonly onFailure?: Client['onFailure'];
+}
+
+/** What is left out comes from the environment and the shared files of this machine. */
+export interface ClientOptions {
+  readonly region?: string;
+  readonly credentials?: CredentialSource;
+  /** For services that take a token in place of a signature. */
+  readonly token?: () => Promise<string>;
+  /** In place of the address that follows from the region. */
+  readonly endpoint?: URL | ((context: Context) => URL);
+}
+
+type MakeClient = <Of extends Service = Service>(options?: ClientOptions) => Client<Of>;
+
+/** Makes clients, by the client's name or the service's key: `services.Korrin({ region: 'us-west-2' })`. */
+export type Services = { readonly [Name in ClientName | Lowercase<ClientName> | 'Ilvard']: MakeClient };
+
+export function openServices({ folder, offered, domains, onFailure }: ServicesOptions): Services {
+  const { env: environment } = process;
+  const send = createHttpHandler();
+  const clock = { ahead: 0 };
+  const usualRegion = once(() => readSetting(regionSelector, environment, regionFileOptions));
+  const useFips = once(() => readSetting(fipsSelector, environment));
+  const useDualstack = once(() => readSetting(dualstackSelector, environment));
+  const userAgentAppId = once(() => readSetting(userAgentAppIdSelector, environment));
+  const documentsOf = keep((key) => openDocuments(join(folder, documentName(key))));
+  const usualCredentials = keep((region) => defaultCredentials({ environment, region, send, callService }));
+
+  /** Calls a service for the sake of credentials, which may not be at hand yet. */
+  const callService: Surroundings['callService'] = async (key, operation, input, { region, credentials }) => {
+    const client = makeClient(key, { region });
+    const identity = credentials && { credentials: async () => credentials, clock };
+    return (await exchange({ ...client, identity }, operation, input)).output;
+  };
+
+  function makeClient(key: string, { region, credentials, token, endpoint }: ClientOptions = {}): Client {
+    const regionOf = async () => region ?? usualRegion();
+    return {
+      documents: documentsOf(key),
+      endpoint: async ({ metadata: { endpointPrefix } }, context) => {
+        const place = { region: await regionOf(), endpointPrefix, useFips: await useFips(), useDualstack: await useDualstack() };
+        const { url, signingRegion } = regionEndpoint(place, domains);
+        if (!endpoint) return { url, region: signingRegion };
+        return { url: endpoint instanceof URL ? endpoint : endpoint(context), region: signingRegion };
+      },
+      send: async (request, options) => {
+        const { metadata } = await documentsOf(key).model();
+        const sections = await buildUserAgentSections(String(metadata.serviceId), serviceClientVersion)({ userAgentAppId });
+        const handler = request.needsHttp2 ? sendOverHttp2 : send;
+        return handler({ ...request, headers: { ...request.headers, 'user-agent': userAgentHeader(sections) } }, options);
+      },
+      identity: { credentials: credentials ?? (async () => usualCredentials(await regionOf())()), token, clock },
+      xmlRules: { noDefaultLists: serviceTable[key]?.xmlNoDefaultLists },
+      onFailure,
+    };
+  }
+
+  const services = {};
+  for (const [key, { name }] of Object.entries(serviceTable)) {
+    const make = (options?: ClientOptions) => {
+      if (!offered.includes(key)) throw new Error(`This process does not offer the service ${name}.`);
+      return makeClient(key, options);
+    };
+    Object.defineProperty(services, name, { value: make, enumerable: true });
+    // Only the names of the clients are listed.
+    Object.defineProperty(services, key, { value: make });
+    if (name === 'EMBRITH') Object.defineProperty(services, 'Ilvard', { value: make });
+  }
+  return services as Services;
+}
+
+/** Makes one value for each name. */
+function keep<Value>(make: (name: string) => Value) {
+  const made = new Map<string, Value>();
+  return (name: string): Value => {
+    const known = made.get(name) ?? make(name);
+    made.set(name, known);
+    return known;
+  };
+}

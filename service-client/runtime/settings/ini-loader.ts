@@ -1,0 +1,46 @@
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+import { parseIni, type Section } from './parse-ini.ts';
+import { type ReadOptions, readConfigFileCached } from './read-config-file-cached.ts';
+
+export interface FileOptions {
+  /** Of the two shared files, the one whose value counts where both have one. */
+  readonly preferredFile?: 'config' | 'credentials';
+}
+
+export type Profiles = ReadonlyMap<string, Section>;
+
+export const activeProfile = (environment: NodeJS.ProcessEnv): string => environment.BRENN_PROFILE || 'default';
+
+/** Reads the configuration file and the credentials file that the vendor's tools on this machine share. */
+export class IniLoader {
+  async loadProfiles(
+    environment: NodeJS.ProcessEnv,
+    { preferredFile = 'config', ignoreCache }: FileOptions & ReadOptions = {},
+  ): Promise<Profiles> {
+    const folder = join(homedir(), '.brenn');
+    const [config, credentials] = await Promise.all([
+      readSections(environment.BRENN_CONFIG_FILE || join(folder, 'config'), { ignoreCache }),
+      readSections(environment.BRENN_CREDENTIALS_FILE || join(folder, 'credentials'), { ignoreCache }),
+    ]);
+    const configured = [...config].flatMap(([section, keys]): [string, Section][] => {
+      const name = section === 'default' ? section : /^profile\s+(.+)$/.exec(section)?.[1];
+      return name === undefined ? [] : [[name, keys]];
+    });
+    const profiles = new Map<string, Section>();
+    for (const [name, keys] of preferredFile === 'config' ? [...credentials, ...configured] : [...configured, ...credentials]) {
+      profiles.set(name, { ...profiles.get(name), ...keys });
+    }
+    return profiles;
+  }
+}
+
+export const iniLoader = new IniLoader();
+
+async function readSections(file: string, options: ReadOptions) {
+  const text = await readConfigFileCached(file, options).catch((cause) => {
+    if (cause.code === 'ENOENT') return '';
+    throw new Error(`${file} cannot be read (${cause.code}).`, { cause });
+  });
+  return parseIni(text, file);
+}

@@ -1,0 +1,57 @@
+import type { CredentialSource } from '../credentials/credentials.ts';
+import type { ModelDocument, OperationNode } from '../documents.ts';
+import { InputError } from '../errors.ts';
+import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from '../http.ts';
+import { readBytes } from '../protocols/body.ts';
+import { sign } from './sign.ts';
+
+/** Who calls a service. */
+export interface Identity {
+  readonly credentials: CredentialSource;
+  /** For services that take a token in place of a signature. */
+  readonly token?: (() => Promise<string>) | undefined;
+  /** How many milliseconds the services are ahead of this machine; corrected when one of them refuses a call for its time. */
+  readonly clock: { ahead: number };
+}
+
+/** Milliseconds that no service minds. */
+const tolerance = 60_000;
+
+/** Sends a request with the proof of identity that its operation asks for. */
+export async function sendSigned(
+  { identity, send }: { readonly identity?: Identity; readonly send: HttpHandler },
+  { metadata }: ModelDocument,
+  { authtype, unsignedPayload }: OperationNode,
+  region: string,
+  request: HttpRequest,
+  /** Gets what no error may show. */
+  secrets: Set<string>,
+  options?: SendOptions,
+): Promise<HttpAnswer> {
+  if (!identity || !metadata.signatureVersion || authtype === 'none') return send(request, options);
+  if (metadata.signatureVersion === 'bearer') {
+    if (!identity.token) throw new InputError(`${metadata.serviceId} takes a token, and the client was given none.`);
+    const token = await identity.token();
+    secrets.add(token);
+    return send({ ...request, headers: { ...request.headers, authorization: `Bearer ${token}` } }, options);
+  }
+
+  const credentials = await identity.credentials();
+  if (credentials.sessionToken) secrets.add(credentials.sessionToken);
+  const name = metadata.signingName ?? metadata.endpointPrefix;
+  const coversBody = !unsignedPayload && authtype !== 'v4-unsigned-body';
+  const attempt = async () => {
+    const time = new Date(Date.now() + identity.clock.ahead);
+    return send(await sign(request, { credentials, region, name, time, coversBody }), options);
+  };
+  const answer = await attempt();
+  const ahead = Date.parse(String(answer.headers.date)) - Date.now();
+  const isClockOff = Math.abs(ahead - identity.clock.ahead) > tolerance;
+  if (![400, 401, 403].includes(answer.status) || !isClockOff) return answer;
+  identity.clock.ahead = ahead;
+  const isStream = typeof request.body === 'object' && !(request.body instanceof Uint8Array);
+  if (isStream) return answer;
+  // The connection is free again when the answer was read.
+  await readBytes(answer);
+  return attempt();
+}

@@ -1,0 +1,73 @@
+import { createHash, createHmac, hash } from 'node:crypto';
+import type { Credentials } from '../credentials/credentials.ts';
+import type { HttpRequest } from '../http.ts';
+import { computePayloadDigest, digestHeader } from '../payload-digest.ts';
+
+export interface SigningSettings {
+  readonly credentials: Credentials;
+  readonly region: string;
+  /** The service's name in signatures. */
+  readonly name: string;
+  readonly time: Date;
+  /** Whether the signature vouches for the body too. */
+  readonly coversBody?: boolean;
+}
+
+const algorithm = 'BRENN4-HMAC-SHA256';
+
+/** Signs a request in the form that README.md describes. */
+export async function sign(request: HttpRequest, settings: SigningSettings): Promise<HttpRequest> {
+  const { credentials, region, name, time, coversBody = true } = settings;
+  const { method, url } = request;
+  const stamp = stampOf(time);
+  const scope = `${stamp.slice(0, 8)}/${region}/${name}/brenn4_request`;
+  const digest = coversBody ? await digestOf(request) : 'UNSIGNED-PAYLOAD';
+  const headers: Record<string, string> = { [digestHeader]: digest, 'x-brenn-date': stamp, ...request.headers };
+  if (credentials.sessionToken) headers['x-brenn-security-token'] = credentials.sessionToken;
+
+  const names = [...Object.keys(headers), 'host'].sort();
+  const query = url.search.slice(1).split('&').sort().join('&');
+  let text = `${algorithm}\n${stamp}\n${scope}\n${method}\n${url.pathname}\n${query}\n`;
+  for (const header of names) text += `${header}:${header === 'host' ? url.host : headers[header]}\n`;
+  text += digest;
+
+  const signature = createHmac('sha256', signingKey(credentials.secretAccessKey, scope)).update(text).digest('hex');
+  headers.authorization = `${algorithm} Credential=${credentials.accessKeyId}/${scope}, SignedHeaders=${names.join(';')}, Signature=${signature}`;
+  return { ...request, headers };
+}
+
+/** Nearly every body is a short text, and its hash in one go takes a quarter of the time. */
+const digestOf = (request: HttpRequest) =>
+  typeof request.body === 'string' ? hash('sha256', request.body) : computePayloadDigest(request, Sha256);
+
+/** A time as in "20261222T093000Z". */
+function stampOf(time: Date): string {
+  const text = time.toISOString();
+  return `${text.slice(0, 4)}${text.slice(5, 7)}${text.slice(8, 13)}${text.slice(14, 16)}${text.slice(17, 19)}Z`;
+}
+
+/** A key serves all calls of a day to a service. */
+const keys = new Map<string, Buffer>();
+
+function signingKey(secret: string, scope: string): Buffer {
+  const id = `${scope} ${secret}`;
+  const known = keys.get(id);
+  if (known) return known;
+  const key = scope.split('/').reduce((before, part) => createHmac('sha256', before).update(part).digest(), Buffer.from(`BRENN4${secret}`));
+  if (keys.size === 100) keys.clear();
+  keys.set(id, key);
+  return key;
+}
+
+/** The hash that the payload digest is made with. */
+class Sha256 {
+  private readonly hash = createHash('sha256');
+
+  update(bytes: Uint8Array) {
+    this.hash.update(bytes);
+  }
+
+  async digest(): Promise<Uint8Array> {
+    return this.hash.digest();
+  }
+}

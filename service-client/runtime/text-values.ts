@@ -1,0 +1,72 @@
+import type { ShapeNode } from './documents.ts';
+import { Misfit, wrongType } from './misfit.ts';
+
+/** How single values stand in texts: in headers, queries, forms and XML. */
+
+export type TimeFormat = 'iso8601' | 'unixTimestamp' | 'httpDate';
+
+/** `format` is how times stand at this place unless the document says otherwise. */
+export function writeText(shape: ShapeNode, value: unknown, format: TimeFormat): string {
+  if (shape.jsonvalue) return JSON.stringify(value);
+  if (value instanceof Uint8Array) return writeBase64(value);
+  if (!(value instanceof Date)) return String(value);
+  const asked = shape.timestampFormat ?? format;
+  if (asked === 'unixTimestamp') return String(value.getTime() / 1000);
+  return asked === 'httpDate' ? value.toUTCString() : value.toISOString();
+}
+
+const readers: { readonly [type: string]: (text: string) => unknown } = {
+  string: (text) => text,
+  boolean: (text) => (text === 'true' ? true : text === 'false' ? false : undefined),
+  integer: (text) => (/^[-+]?\d+$/.test(text) ? Number(text) : undefined),
+  long: (text) => (/^[-+]?\d+$/.test(text) ? Number(text) : undefined),
+  float: readNumber,
+  double: readNumber,
+  timestamp: (text) => readTime(/^-?[\d.]+$/.test(text) ? Number(text) : text),
+  blob: (text) => readBase64(text.replace(/\s/g, '')),
+};
+
+export function readText({ type = 'string', jsonvalue }: ShapeNode, text: string): unknown {
+  if (jsonvalue) return readJsonText(text);
+  const value = readers[type]?.(type === 'string' ? text : text.trim());
+  if (value === undefined) throw wrongType(type);
+  return value;
+}
+
+function readNumber(text: string) {
+  const value = text === '' ? Number.NaN : Number(text);
+  return Number.isNaN(value) ? undefined : value;
+}
+
+export function readJsonText(text: unknown): unknown {
+  try {
+    if (typeof text === 'string') return JSON.parse(text);
+  } catch {
+    // The parser's own message repeats a piece of the text.
+  }
+  throw new Misfit('holds no JSON text.');
+}
+
+/** A time is a number of seconds, or a text with a date. */
+export function readTime(value: unknown): Date {
+  const time = new Date(typeof value === 'number' ? value * 1000 : typeof value === 'string' ? value : Number.NaN);
+  if (Number.isNaN(time.getTime())) throw wrongType('timestamp');
+  return time;
+}
+
+export const writeBase64 = (bytes: Uint8Array) => Buffer.from(bytes.buffer, bytes.byteOffset, bytes.byteLength).toString('base64');
+
+export function readBase64(value: unknown): Uint8Array {
+  if (typeof value === 'string') {
+    const bytes = Buffer.from(value, 'base64');
+    // The decoder skips what is no base64, which would leave other bytes than were sent.
+    if (bytes.length === Math.floor((value.replace(/=+$/, '').length * 3) / 4)) return new Uint8Array(bytes);
+  }
+  throw wrongType('blob');
+}
+
+/** Writes a text for a path, a query or a form: only letters, digits and "-._~" stay as they are. */
+export const encode = (text: string) =>
+  /^[\w.~-]*$/.test(text)
+    ? text
+    : encodeURIComponent(text).replace(/[!'()*]/g, (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`);

@@ -1,0 +1,33 @@
+import { platform, release } from 'node:os';
+
+/** The client version of the clients that service documents drive. */
+export const serviceClientVersion = '3.731.1';
+
+export type UserAgentSection = readonly [name: string, value?: string];
+
+export interface UserAgentSettings {
+  readonly userAgentAppId?: (() => Promise<string | undefined>) | undefined;
+}
+
+/** Tells a service who calls it, and from what surroundings. */
+export const buildUserAgentSections =
+  (serviceId: string | undefined, clientVersion: string) =>
+  async ({ userAgentAppId }: UserAgentSettings): Promise<UserAgentSection[]> => {
+    const sections: UserAgentSection[] = [
+      ['brenn-tessary', clientVersion],
+      ['ua', '2.1'],
+      [`os/${platform()}`, release()],
+      ['lang/ts'],
+      ['md/node', process.versions.node],
+    ];
+    if (serviceId) sections.push([`api/${serviceId}`, clientVersion]);
+    const surroundings = process.env.BRENN_EXECUTION_ENV;
+    if (surroundings) sections.push([`exec-env/${surroundings}`]);
+    const appId = await userAgentAppId?.();
+    if (appId) sections.push([`app/${appId}`]);
+    return sections;
+  };
+
+/** The value of the header "user-agent". Within a section, what would end it or cannot stand in a header becomes "_". */
+export const userAgentHeader = (sections: readonly UserAgentSection[]) =>
+  sections.map((section) => section.join('/').replace(/[^\w!#$%&'*+.^`|~/-]/gu, '_')).join(' ');

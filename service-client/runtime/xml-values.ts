@@ -1,0 +1,134 @@
+import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
+import { setMember } from './json-values.ts';
+import { readingAnswer, within, wrongType } from './misfit.ts';
+import { readText, writeText } from './text-values.ts';
+import type { Element } from './xml.ts';
+import { XmlText } from './xml-text.ts';
+
+/**
+ * How values stand in XML. A structure is an element that holds one for each member. A list holds an element for each item,
+ * called "member" unless the document names it; a map holds an "entry" for each key, with "key" and "value" in it. Items and
+ * entries of a flattened list or map stand in its place, without an element around them.
+ */
+
+/** Writes a value that fits its shape as the element `name`. */
+export function writeXml(model: ModelDocument, use: ShapeNode | undefined, value: unknown, name: string): string {
+  const shape: ShapeNode = use ? resolve(model, use) : {};
+  if (Array.isArray(value)) {
+    const items = value.map((item) => writeXml(model, shape.member, item, itemNameOf(shape, name))).join('');
+    return shape.flattened ? items : element(name, items);
+  }
+  if (!isRecord(value) || shape.jsonvalue) return element(name, String(new XmlText(writeText(shape, value, 'iso8601'))));
+  if (shape.type !== 'map') return element(name, writeXmlMembers(model, shape, value));
+  const entries = Object.entries(value).map(([key, item]) =>
+    element(
+      shape.flattened ? name : 'entry',
+      writeXml(model, shape.key, key, keyNameOf(shape)) + writeXml(model, shape.value, item, valueNameOf(shape)),
+    ),
+  );
+  return shape.flattened ? entries.join('') : element(name, entries.join(''));
+}
+
+export function writeXmlMembers(model: ModelDocument, { members = {}, xmlOrder }: ShapeNode, value: object) {
+  const names = Object.keys(value);
+  if (xmlOrder) names.sort((one, other) => xmlOrder.indexOf(one) - xmlOrder.indexOf(other));
+  return names
+    .map((name) => writeXml(model, members[name], value[name as keyof typeof value], members[name]?.locationName ?? name))
+    .join('');
+}
+
+const element = (name: string, content: string) => `<${name}>${content}</${name}>`;
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !(value instanceof Date) && !(value instanceof Uint8Array);
+
+export const itemNameOf = ({ member, flattened }: ShapeNode, listName: string) => member?.locationName ?? (flattened ? listName : 'member');
+export const keyNameOf = ({ key }: ShapeNode) => key?.locationName ?? 'key';
+export const valueNameOf = ({ value }: ShapeNode) => value?.locationName ?? 'value';
+
+export interface XmlRules {
+  /** Lists that an answer leaves out stay absent. Usually they are empty: XML cannot tell the two apart. */
+  readonly noDefaultLists?: boolean | undefined;
+}
+
+/** Turns an element into the value that callers get. */
+export const readXml = (model: ModelDocument, use: ShapeNode, from: Element, rules: XmlRules): unknown =>
+  readingAnswer(() => read(model, use, [from], rules));
+
+/** `found` is one element, or all that stand in the place of a flattened list or map. */
+function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: XmlRules): unknown {
+  const shape = resolve(model, use);
+  const { type = 'string' } = shape;
+  const [element] = found as [Element];
+  if (type === 'structure') return readStructure(model, shape, element, rules);
+  if (type === 'list') return readList(model, shape, shape.flattened ? found : element.children, rules);
+  if (type === 'map') return readMap(model, shape, shape.flattened ? found : element.children, rules);
+  if (element.children.length > 0) throw wrongType(type);
+  return readText(shape, element.text);
+}
+
+function readStructure(model: ModelDocument, { members = {} }: ShapeNode, element: Element, rules: XmlRules) {
+  if (element.children.length === 0 && element.text.trim() !== '') throw wrongType('structure');
+  const unread = byName(element.children);
+  const result: Record<string, unknown> = {};
+  for (const name in members) {
+    const member = members[name] as ShapeNode;
+    const shape = resolve(model, member);
+    const ownName = shape.locationName ?? name;
+    const elementName = shape.type === 'list' && shape.flattened ? itemNameOf(shape, ownName) : ownName;
+    const found = unread.get(elementName);
+    if (found) {
+      unread.delete(elementName);
+      try {
+        result[name] = read(model, member, found, rules);
+      } catch (error) {
+        throw within(name, error);
+      }
+    } else if (shape.type === 'list' && !rules.noDefaultLists) result[name] = [];
+  }
+  for (const [name, found] of unread) setMember(result, name, readUnknown(found));
+  return result;
+}
+
+function readList(model: ModelDocument, shape: ShapeNode, items: readonly Element[], rules: XmlRules) {
+  return items.map((item, index) => {
+    try {
+      if (!shape.flattened && item.name !== itemNameOf(shape, '')) throw wrongType('list');
+      return read(model, shape.member as ShapeNode, [item], rules);
+    } catch (error) {
+      throw within(`[${index}]`, error);
+    }
+  });
+}
+
+function readMap(model: ModelDocument, shape: ShapeNode, entries: readonly Element[], rules: XmlRules) {
+  const result = {};
+  for (const { children } of entries) {
+    const key = children.find(({ name }) => name === keyNameOf(shape));
+    const value = children.find(({ name }) => name === valueNameOf(shape));
+    if (!key || !value) throw wrongType('map');
+    setMember(result, key.text, read(model, shape.value as ShapeNode, [value], rules));
+  }
+  return result;
+}
+
+function byName(elements: readonly Element[]) {
+  const groups = new Map<string, Element[]>();
+  for (const element of elements) {
+    const group = groups.get(element.name);
+    if (group) group.push(element);
+    else groups.set(element.name, [element]);
+  }
+  return groups;
+}
+
+/** What a document does not name passes through: texts, records, and lists where a name stands more than once. */
+function readUnknown(found: readonly Element[]): unknown {
+  const [{ children, text }] = found as [Element];
+  if (found.length > 1) return found.map((element) => readUnknown([element]));
+  if (children.length === 0) return text;
+  if (children.every(({ name }) => name === 'member')) return children.map((item) => readUnknown([item]));
+  const result = {};
+  for (const [name, inner] of byName(children)) setMember(result, name, readUnknown(inner));
+  return result;
+}
