@@ -145,6 +145,7 @@ const bound =
     flags: Keys = {},
   ): Operation<Input, Output> => ({ http: { ...(method && { method }), requestUri }, input, output, flags });
 export const get = bound('GET');
+export const head = bound('HEAD');
 export const post = bound();
 export const put = bound('PUT');
 export const patch = bound('PATCH');
@@ -163,6 +164,8 @@ export interface Head {
   readonly status?: number;
   /** Wire names that follow from the member names, by place. */
   readonly wire?: { readonly [place in 'uri' | 'querystring' | 'header' | 'body']?: Rename };
+  /** The XML namespace of requests that have a body. Their root is named after the operation. */
+  readonly requestNamespace?: string;
   /** Operations are sorted by name, members are not: 'written' keeps the module's order for both, 'sorted' sorts both. */
   readonly order?: 'written' | 'sorted';
   readonly [key: string]: unknown;
@@ -203,15 +206,19 @@ export function tagging(resource: string, tags: Member, { path, answer = tags, t
 type PagerEntry = string | readonly string[] | null | Pager;
 const isWhole = (entry: PagerEntry): entry is Pager => typeof entry === 'object' && entry !== null && !Array.isArray(entry);
 
-/** `shared` is what most entries have in common; the token stands in input and answer alike unless `output` differs. */
+/**
+ * `shared` is what most entries have in common. The token stands in input and answer alike unless `output` differs; `more` is
+ * the member that says whether more follows.
+ */
 export function paging<const Entries extends { readonly [operation: string]: PagerEntry }>(
-  shared: { readonly token: string; readonly output?: string; readonly limit?: string },
+  shared: { readonly token: string; readonly output?: string; readonly limit?: string; readonly more?: string },
   entries: Entries,
 ) {
   const common: Pager = {
     input_token: shared.token,
     output_token: shared.output ?? shared.token,
     ...(shared.limit && { limit_key: shared.limit }),
+    ...(shared.more && { more_results: shared.more }),
   };
   const pagers = Object.entries(entries).map(([name, entry]) => [
     name,

@@ -1,14 +1,14 @@
 import type { ModelDocument, ShapeNode } from '../runtime/documents.ts';
-import { type Keys, type Member, type Operation, type Service, type Shape, string, type Use, use } from './notation.ts';
+import { type Head, type Keys, type Member, type Operation, type Service, type Shape, string, type Use, use } from './notation.ts';
 
 type Part = readonly [name: string, part: Use];
 
 /** Writes a service's model document. */
 export function writeModel({ head, operations }: Service): ModelDocument {
-  const { version = '2.0', status, wire = {}, order, deprecated, deprecatedMessage, ...metadata } = head;
+  const { version = '2.0', status, wire = {}, requestNamespace, order, deprecated, deprecatedMessage, ...metadata } = head;
   const names = Object.keys(operations);
   if (order !== 'written') names.sort();
-  const inputsAndOutputs = new Map(names.map((name) => [name, endsOf(name, operations[name] as Operation, head.protocol)]));
+  const inputsAndOutputs = new Map(names.map((name) => [name, endsOf(name, operations[name] as Operation, head)]));
 
   const partsOf = readPartsOnce(order === 'sorted');
   const ids = nameSharedShapes(
@@ -74,10 +74,17 @@ export function writeModel({ head, operations }: Service): ModelDocument {
 /** A key that a service does not have although nearly all others do is written as null in its module. */
 const withoutNull = (keys: Keys): Keys => Object.fromEntries(Object.entries(keys).filter(([, value]) => value !== null));
 
-function endsOf(name: string, { input, output }: Operation, protocol: string) {
+function endsOf(name: string, { input, output }: Operation, { protocol, requestNamespace }: Head) {
   const wrapper = protocol === 'query' ? { resultWrapper: `${name}Result` } : {};
-  return { input: input ? use(input as Member) : undefined, output: output ? use(output as Member, wrapper) : undefined };
+  const hasRoot = requestNamespace && input && partsOfShape(use(input as Member).shape).some(standsInBody);
+  const root = hasRoot ? { locationName: `${name}Request`, xmlNamespace: { uri: requestNamespace } } : {};
+  return {
+    input: input ? use(input as Member, root) : undefined,
+    output: output ? use(output as Member, wrapper) : undefined,
+  };
 }
+
+const standsInBody = ([, { traits }]: Part) => !traits.location && !traits.payload;
 
 /** The parts of a shape are read once, so that a part written as a function is one shape too. */
 function readPartsOnce(sorted: boolean) {

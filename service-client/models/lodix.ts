@@ -4,13 +4,13 @@ import {
   define,
   del,
   get,
+  head,
   header,
   headers,
   integer,
   label,
   long,
   lowerFirst,
-  type Members,
   map,
   payload,
   post,
@@ -30,17 +30,6 @@ import { domains } from './domains.ts';
 
 const apiVersion = '2007-05-15';
 const globalEndpoint = `lodix.${domains.main}`;
-
-/** An input of which a part travels as XML, in the element `root`. */
-const request = <const Input extends Members>(root: string, input: Input) =>
-  define(as(root, input), { xmlNamespace: { uri: `https://${globalEndpoint}/doc/${apiVersion}/` } });
-
-/** What a GET would say in its headers. */
-const head = <const Input extends Members, const Output extends Members | undefined = undefined>(
-  requestUri: string,
-  input: Input,
-  output?: Output,
-) => ({ ...get(requestUri, input, output), http: { method: 'HEAD', requestUri } });
 
 const buckets = [as('Bucket', { Name: string, CreationDate: timestamp })];
 const tags = [as('Tag', { Key: required, Value: required })];
@@ -83,11 +72,12 @@ export const model = service(
     serviceAbbreviation: 'Quellon LODIX',
     uid: `lodix-${apiVersion}`,
     auth: ['brenn.auth#sigv4'],
+    requestNamespace: `https://${globalEndpoint}/doc/${apiVersion}/`,
     wire: { querystring: lowerFirst },
   },
   {
     // Buckets
-    CreateBucket: put('/buckets/{Bucket}', request('CreateBucketRequest', { Bucket: label, Region: string })),
+    CreateBucket: put('/buckets/{Bucket}', { Bucket: label, Region: string }),
     HeadBucket: head('/buckets/{Bucket}', { Bucket: label }),
     GetBucketLocation: get('/buckets/{Bucket}/location', { Bucket: label }, { Region: string }),
     DeleteBucket: del('/buckets/{Bucket}', { Bucket: label }),
@@ -113,13 +103,13 @@ export const model = service(
     HeadObject: head('/buckets/{Bucket}/objects/{Key+}', { ...versionAddress }, { ...objectHeaders }),
     CopyObject: post(
       '/buckets/{Bucket}/objects/{Key+}?operation=copy',
-      request('CopyObjectRequest', { ...objectAddress, SourceBucket: required, SourceKey: required, SourceVersionId: string }),
+      { ...objectAddress, SourceBucket: required, SourceKey: required, SourceVersionId: string },
       { ETag: eTag, VersionId: versionId },
     ),
     DeleteObject: del('/buckets/{Bucket}/objects/{Key+}', { ...versionAddress }, { VersionId: versionId }),
     DeleteObjects: post(
       '/buckets/{Bucket}/objects?operation=batch-delete',
-      request('DeleteObjectsRequest', { Bucket: label, Objects: required([as('Object', { Key: required, VersionId: string })]) }),
+      { Bucket: label, Objects: required([as('Object', { Key: required, VersionId: string })]) },
       { Errors: [as('Error', { Key: string, VersionId: string, Code: string, Message: string })] },
     ),
     ListObjects: get(
@@ -159,11 +149,11 @@ export const model = service(
     ),
     CompleteMultipartUpload: post(
       '/buckets/{Bucket}/uploads/{UploadId}/complete',
-      request('CompleteMultipartUploadRequest', {
+      {
         Bucket: label,
         UploadId: label,
         Parts: required([as('Part', { PartNumber: required(integer), ETag: required })]),
-      }),
+      },
       { ETag: eTag, VersionId: versionId },
     ),
     AbortMultipartUpload: del('/buckets/{Bucket}/uploads/{UploadId}', { Bucket: label, UploadId: label }),
@@ -189,10 +179,10 @@ export const model = service(
     ),
 
     // Tags. Those that are put take the place of all that were there.
-    PutBucketTags: put('/buckets/{Bucket}/tags', request('PutBucketTagsRequest', { Bucket: label, Tags: required(tags) })),
+    PutBucketTags: put('/buckets/{Bucket}/tags', { Bucket: label, Tags: required(tags) }),
     GetBucketTags: get('/buckets/{Bucket}/tags', { Bucket: label }, { Tags: tags }),
     DeleteBucketTags: del('/buckets/{Bucket}/tags', { Bucket: label }),
-    PutObjectTags: put('/buckets/{Bucket}/tags/{Key+}', request('PutObjectTagsRequest', { ...versionAddress, Tags: required(tags) })),
+    PutObjectTags: put('/buckets/{Bucket}/tags/{Key+}', { ...versionAddress, Tags: required(tags) }),
     GetObjectTags: get('/buckets/{Bucket}/tags/{Key+}', { ...versionAddress }, { Tags: tags }),
     DeleteObjectTags: del('/buckets/{Bucket}/tags/{Key+}', { ...versionAddress }),
   },

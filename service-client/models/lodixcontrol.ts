@@ -1,12 +1,10 @@
 import {
   as,
-  define,
   del,
   get,
   integer,
   label,
   lowerFirst,
-  type Members,
   paging,
   post,
   put,
@@ -21,10 +19,6 @@ import {
 import { domains } from './domains.ts';
 
 const apiVersion = '2019-02-12';
-
-/** An input of which a part travels as XML, in the element `root`. */
-const request = <const Input extends Members>(root: string, input: Input) =>
-  define(as(root, input), { xmlNamespace: { uri: `https://lodix-control.${domains.main}/doc/${apiVersion}/` } });
 
 const page = { NextToken: query, MaxResults: query(integer) };
 
@@ -85,13 +79,14 @@ export const model = service(
     serviceAbbreviation: 'BRENN LODIX Control',
     uid: `lodixcontrol-${apiVersion}`,
     auth: ['brenn.auth#sigv4'],
+    requestNamespace: `https://lodix-control.${domains.main}/doc/${apiVersion}/`,
     wire: { querystring: lowerFirst },
   },
   {
     // Access points: names of their own under which a bucket is reached
     CreateAccessPoint: put(
       '/access-points/{Name}',
-      request('CreateAccessPointRequest', { Name: label, Bucket: required, VpcConfiguration: vpcConfiguration }),
+      { Name: label, Bucket: required, VpcConfiguration: vpcConfiguration },
       { AccessPointTyx: string, AccessPointAlias: string },
     ),
     GetAccessPoint: get('/access-points/{Name}', { Name: label }, accessPoint),
@@ -105,7 +100,7 @@ export const model = service(
     // Access points on which a function changes the objects that are read through them
     CreateAccessPointForObjectTovask: put(
       '/object-tovask-access-points/{Name}',
-      request('CreateAccessPointForObjectTovaskRequest', { Name: label, SourceAccessPointTyx: required, TovaskTyx: required }),
+      { Name: label, SourceAccessPointTyx: required, TovaskTyx: required },
       { AccessPointTyx: string },
     ),
     GetAccessPointForObjectTovask: get('/object-tovask-access-points/{Name}', { Name: label }, objectTovaskAccessPoint),
@@ -119,7 +114,7 @@ export const model = service(
     // Access points over buckets of several regions
     CreateMultiRegionAccessPoint: put(
       '/multi-region-access-points/{Name}',
-      request('CreateMultiRegionAccessPointRequest', { Name: label, Buckets: required(regionBuckets) }),
+      { Name: label, Buckets: required(regionBuckets) },
       { AccessPointTyx: string, AccessPointAlias: string },
     ),
     GetMultiRegionAccessPoint: get('/multi-region-access-points/{Name}', { Name: label }, multiRegionAccessPoint),
@@ -141,7 +136,7 @@ export const model = service(
     ),
     CreateAccessGrantsLocation: post(
       '/access-grants/{AccessGrantsInstanceId}/locations',
-      request('CreateAccessGrantsLocationRequest', { ...grantsAddress, Bucket: required, Prefix: string, RoleTyx: required }),
+      { ...grantsAddress, Bucket: required, Prefix: string, RoleTyx: required },
       accessGrantsLocation,
     ),
     GetAccessGrantsLocation: get(
@@ -160,13 +155,13 @@ export const model = service(
     ),
     CreateAccessGrant: post(
       '/access-grants/{AccessGrantsInstanceId}/grants',
-      request('CreateAccessGrantRequest', {
+      {
         ...grantsAddress,
         LocationId: required,
         Prefix: string,
         GranteePrincipal: required,
         Permission: required,
-      }),
+      },
       accessGrant,
     ),
     GetAccessGrant: get('/access-grants/{AccessGrantsInstanceId}/grants/{GrantId}', { ...grantsAddress, GrantId: label }, accessGrant),
@@ -185,13 +180,13 @@ export const model = service(
     // Jobs that do one thing to many objects
     CreateJob: post(
       '/jobs',
-      request('CreateJobRequest', {
+      {
         Manifest: required(manifest),
         Operation: required(jobOperation),
         RoleTyx: required,
         Description: string,
         ClientRequestToken: token,
-      }),
+      },
       { JobId: required },
     ),
     GetJob: get('/jobs/{JobId}', { JobId: label }, { ...job, Manifest: manifest, Operation: jobOperation, RoleTyx: string }),

@@ -1,7 +1,7 @@
 import type { Service } from '../definition/notation.ts';
 import type { Input, OperationName, Output } from '../definition/values.ts';
 import { compress } from './compress.ts';
-import type { ModelDocument, ServiceDocuments } from './documents.ts';
+import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
 import { AnswerError, ServiceError } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
 import { type Endpoint, locate } from './locate.ts';
@@ -22,12 +22,19 @@ export interface Client<Of extends Service = Service> {
   readonly endpoint: Endpoint;
   readonly send: HttpHandler;
   /** Who calls. Without one, calls are not signed. */
-  readonly identity?: Identity;
+  readonly identity?: Identity | undefined;
   readonly xmlRules?: XmlRules;
+  /** May change the input of a call before anything is made of it. */
+  readonly setupRequestListeners?: (request: CallRequest) => Promise<object>;
   /** Told of each call that failed, with the input as it may be logged. */
   readonly onFailure?: (operation: string, input: unknown, error: unknown) => void;
   /** For the type checker only. */
   readonly service?: Of;
+}
+
+export interface CallRequest {
+  readonly operation: string;
+  readonly input: object;
 }
 
 interface Protocol {
@@ -36,6 +43,12 @@ interface Protocol {
 }
 
 const protocols: { readonly [name: string]: Protocol } = { json, query, 'rest-json': restJson, 'rest-xml': restXml };
+
+function protocolOf({ metadata: { protocol } }: ModelDocument): Protocol {
+  const found = protocols[protocol];
+  if (!found) throw new Error(`Nothing speaks the protocol ${protocol}.`);
+  return found;
+}
 
 export async function call<Of extends Service, Name extends OperationName<Of>>(
   client: Client<Of>,
@@ -52,8 +65,6 @@ export async function exchange(client: Client, operation: string, input: object,
   const model = await client.documents.model();
   const definition = model.operations[operation];
   if (!definition) throw new Error(`The service has no operation ${operation}.`);
-  const protocol = protocols[model.metadata.protocol];
-  if (!protocol) throw new Error(`Nothing speaks the protocol ${model.metadata.protocol}.`);
 
   let status: number | undefined;
   const secrets = new Set<string>();
@@ -68,19 +79,25 @@ export async function exchange(client: Client, operation: string, input: object,
   };
 
   try {
-    const prepared = prepareInput(model, definition.input ?? { type: 'structure' }, input);
-    const { url, region } = await locate(client.endpoint, model, definition, prepared, () => askForAddresses(client, model));
-    const request = await compress(definition, protocol.buildRequest(model, operation, prepared, url));
-    const needsHttp2 =
-      model.metadata.protocolSettings?.h2 === 'eventstream' && streamedMember(model, definition.output)?.isOfEvents === true;
-    const answer = await sendSigned(client, model, definition, region, { ...request, needsHttp2 }, secrets, options);
+    const given = (await client.setupRequestListeners?.({ operation, input })) ?? input;
+    const { request, region } = await buildRequest(client, model, operation, given);
+    const answer = await sendSigned(client, request, { metadata: model.metadata, definition, region, secrets }, options);
     status = answer.status;
     if (status < 200 || status > 299) throw await readRefusal(answer);
-    const output = await protocol.readAnswer(model, operation, answer, client.xmlRules ?? {});
+    const output = await protocolOf(model).readAnswer(model, operation, answer, client.xmlRules ?? {});
     return { status, output: withStreams(output, fail) };
   } catch (error) {
     throw fail(error);
   }
+}
+
+/** A call as it is before it is signed, and the region to sign it for. */
+export async function buildRequest(client: Client, model: ModelDocument, operation: string, input: object) {
+  const definition = model.operations[operation] as OperationNode;
+  const prepared = prepareInput(model, definition.input ?? { type: 'structure' }, input);
+  const { url, region } = await locate(client.endpoint, model, definition, prepared, () => askForAddresses(client, model));
+  const built = protocolOf(model).buildRequest(model, operation, prepared, url);
+  return { request: { needsHttp2: needsHttp2(model, definition), ...(await compress(definition, built)) }, region };
 }
 
 /** A stream in an answer may fail when the call is long over: that is a failure of the call all the same. */
@@ -95,6 +112,9 @@ function withStreams(output: object, fail: (error: unknown) => unknown): object 
   const streams = Object.entries(output).filter(([, value]) => Symbol.asyncIterator in Object(value));
   return streams.length === 0 ? output : { ...output, ...Object.fromEntries(streams.map(([name, stream]) => [name, watched(stream)])) };
 }
+
+const needsHttp2 = (model: ModelDocument, { output }: OperationNode) =>
+  model.metadata.protocolSettings?.h2 === 'eventstream' && streamedMember(model, output)?.isOfEvents === true;
 
 async function askForAddresses(client: Client, { operations }: ModelDocument) {
   const [name = ''] = Object.entries(operations).find(([, { endpointoperation }]) => endpointoperation) ?? [];

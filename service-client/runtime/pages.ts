@@ -12,9 +12,7 @@ export async function* pages<Of extends Service, Name extends OperationName<Of>>
   input: Input<Of, Name>,
   options?: SendOptions,
 ): AsyncGenerator<Output<Of, Name>, void, void> {
-  const { paginators } = await client.documents.paginators();
-  const pager = paginators[operation];
-  if (!pager) throw new Error(`${operation} has no pages.`);
+  const pager = await pagerOf(client, operation);
   const inputTokens = [pager.input_token ?? []].flat();
   const outputTokens = [pager.output_token ?? []].flat();
 
@@ -30,4 +28,31 @@ export async function* pages<Of extends Service, Name extends OperationName<Of>>
     if (JSON.stringify(next) === JSON.stringify(tokens)) throw new AnswerError(`${operation} gives the same page again and again.`);
     tokens = next;
   }
+}
+
+/**
+ * Gives what a listing operation lists, one by one over all pages. `list` names one of its results where it has several;
+ * without it that is the first.
+ */
+export async function* items<Item = unknown, Of extends Service = Service, Name extends OperationName<Of> = OperationName<Of>>(
+  client: Client<Of>,
+  operation: Name,
+  input: Input<Of, Name>,
+  { list, ...options }: SendOptions & { readonly list?: string } = {},
+): AsyncGenerator<Item, void, void> {
+  const results = [(await pagerOf(client, operation)).result_key ?? []].flat();
+  const path = list ?? results[0];
+  if (path === undefined || !results.includes(path)) throw new Error(`${operation} lists no ${path ?? 'results'}.`);
+  for await (const page of pages(client, operation, input, options)) {
+    const found = readPath(page, path);
+    // A result that is no list counts as one item.
+    yield* ([found ?? []] as Item[]).flat() as Item[];
+  }
+}
+
+async function pagerOf({ documents }: Client, operation: string) {
+  const { paginators } = await documents.paginators();
+  const pager = paginators[operation];
+  if (!pager) throw new Error(`${operation} has no pages.`);
+  return pager;
 }

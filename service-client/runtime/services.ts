@@ -4,6 +4,7 @@ import { documentName } from '../models/catalogue-order.ts';
 import type { Domains } from '../models/domains.ts';
 import { type ClientName, serviceTable } from '../models/service-table.ts';
 import { type Client, exchange } from './client.ts';
+import { copyingOperations, signSource } from './copy-across-regions.ts';
 import type { CredentialSource, Surroundings } from './credentials/credentials.ts';
 import { defaultCredentials } from './credentials/default-credentials.ts';
 import { once, openDocuments } from './documents.ts';
@@ -57,7 +58,8 @@ export function openServices({ folder, offered, domains, onFailure }: ServicesOp
     return (await exchange({ ...client, identity }, operation, input)).output;
   };
 
-  function makeClient(key: string, { region, credentials, token, endpoint }: ClientOptions = {}): Client {
+  function makeClient(key: string, options: ClientOptions = {}): Client {
+    const { region, credentials, token, endpoint } = options;
     const regionOf = async () => region ?? usualRegion();
     return {
       documents: documentsOf(key),
@@ -76,6 +78,10 @@ export function openServices({ folder, offered, domains, onFailure }: ServicesOp
       identity: { credentials: credentials ?? (async () => usualCredentials(await regionOf())()), token, clock },
       xmlRules: { noDefaultLists: serviceTable[key]?.xmlNoDefaultLists },
       onFailure,
+      ...(key === 'bastreo' && {
+        setupRequestListeners: (request) =>
+          signSource((source) => makeClient(key, { ...options, region: source }), request, copyingOperations),
+      }),
     };
   }
 

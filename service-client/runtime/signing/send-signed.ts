@@ -17,15 +17,24 @@ export interface Identity {
 /** Milliseconds that no service minds. */
 const tolerance = 60_000;
 
+export const signingName = ({ signingName, endpointPrefix }: ModelDocument['metadata']) => signingName ?? endpointPrefix;
+
+/** The time by the services' clock. */
+export const timeOf = ({ clock }: Identity) => new Date(Date.now() + clock.ahead);
+
+interface Call {
+  readonly metadata: ModelDocument['metadata'];
+  readonly definition: OperationNode;
+  readonly region: string;
+  /** Gets what no error may show. */
+  readonly secrets: Set<string>;
+}
+
 /** Sends a request with the proof of identity that its operation asks for. */
 export async function sendSigned(
-  { identity, send }: { readonly identity?: Identity; readonly send: HttpHandler },
-  { metadata }: ModelDocument,
-  { authtype, unsignedPayload }: OperationNode,
-  region: string,
+  { identity, send }: { readonly identity?: Identity | undefined; readonly send: HttpHandler },
   request: HttpRequest,
-  /** Gets what no error may show. */
-  secrets: Set<string>,
+  { metadata, definition: { authtype, unsignedPayload }, region, secrets }: Call,
   options?: SendOptions,
 ): Promise<HttpAnswer> {
   if (!identity || !metadata.signatureVersion || authtype === 'none') return send(request, options);
@@ -38,11 +47,10 @@ export async function sendSigned(
 
   const credentials = await identity.credentials();
   if (credentials.sessionToken) secrets.add(credentials.sessionToken);
-  const name = metadata.signingName ?? metadata.endpointPrefix;
+  const name = signingName(metadata);
   const coversBody = !unsignedPayload && authtype !== 'v4-unsigned-body';
   const attempt = async () => {
-    const time = new Date(Date.now() + identity.clock.ahead);
-    return send(await sign(request, { credentials, region, name, time, coversBody }), options);
+    return send(await sign(request, { credentials, region, name, time: timeOf(identity), coversBody }), options);
   };
   const answer = await attempt();
   const ahead = Date.parse(String(answer.headers.date)) - Date.now();
