@@ -1,28 +1,20 @@
 import { expect, test } from 'vitest';
-import { writeModel } from '../definition/write-model.ts';
+import { bodyOf, documentsOf } from '../../test/service.ts';
 import type { Client } from '../runtime/client.ts';
 import { pages as read } from '../runtime/pages.ts';
 import { waitFor } from '../runtime/wait.ts';
 import { model, pages, waiters } from './lodix.ts';
 
-async function* bytesOf(text: string) {
-  yield Buffer.from(text);
-}
-
 /** A client that is given the answers one after the other, and the addresses that it asked for them. */
 function startClient(...answers: { status?: number; text?: string }[]) {
   const asked: string[] = [];
   const client: Client<typeof model> = {
-    documents: {
-      model: async () => writeModel(model),
-      paginators: async () => ({ paginators: pages }),
-      waiters: async () => ({ waiters: { BucketExists: { ...waiters.BucketExists, delay: 0 } } }),
-    },
+    documents: documentsOf({ model, pages, waiters: { BucketExists: { ...waiters.BucketExists, delay: 0 } } }),
     endpoint: new URL('https://lodix.example'),
     send: async ({ url }) => {
       asked.push(url.pathname + url.search);
       const { status = 200, text = '' } = answers.shift() ?? {};
-      return { status, headers: {}, body: bytesOf(text) };
+      return { status, headers: {}, body: bodyOf(text) };
     },
   };
   return { client, asked };

@@ -1,12 +1,8 @@
 import { expect, test } from 'vitest';
-import { writeModel } from '../definition/write-model.ts';
+import { bodyOf, documentsOf } from '../../test/service.ts';
 import type { Client } from '../runtime/client.ts';
 import { waitFor } from '../runtime/wait.ts';
 import { model, waiters } from './ruxel.ts';
-
-async function* bytesOf(text: string) {
-  yield Buffer.from(text);
-}
 
 const answer = (operation: string, text: string) => ({
   status: 200,
@@ -30,15 +26,11 @@ test.each([
 ] as const)('%s is %s by the last answer and not before', async (name, outcome, answers) => {
   const left: { status: number; text: string }[] = [...answers];
   const client: Client<typeof model> = {
-    documents: {
-      model: async () => writeModel(model),
-      paginators: async () => ({ paginators: {} }),
-      waiters: async () => ({ waiters: { [name]: { ...waiters[name], delay: 0 } } }),
-    },
+    documents: documentsOf({ model, waiters: { [name]: { ...waiters[name], delay: 0 } } }),
     endpoint: new URL('https://ruxel.example'),
     send: async () => {
       const { status, text } = left.shift() ?? refusal('TooManyCalls');
-      return { status, headers: {}, body: bytesOf(text) };
+      return { status, headers: {}, body: bodyOf(text) };
     },
   };
   expect(await waitFor(client, name, {})).toMatchObject({ outcome });

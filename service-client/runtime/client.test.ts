@@ -4,21 +4,17 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Device, type Fault, startDevice } from '../../test/device/device.ts';
-import { writeModel } from '../definition/write-model.ts';
+import { documentsOf } from '../../test/service.ts';
 import * as definition from '../models/device.ts';
 import { type Client, call } from './client.ts';
-import type { ServiceDocuments } from './documents.ts';
 import { AnswerError, CertificateError, ServiceError } from './errors.ts';
 import { createHttpHandler } from './http.ts';
 import { pages } from './pages.ts';
 import { waitFor } from './wait.ts';
 
-const documents: ServiceDocuments = {
-  model: async () => writeModel(definition.model),
-  paginators: async () => ({ paginators: definition.pages }),
-  // The device's own waiter, made for somebody with less time.
-  waiters: async () => ({ waiters: { Unlocked: { ...definition.waiters.Unlocked, delay: 0.05, maxAttempts: 10 } } }),
-};
+// The device's own waiter, made for somebody with less time.
+const unlocked = { ...definition.waiters.Unlocked, delay: 0.05, maxAttempts: 10 };
+const documents = documentsOf({ ...definition, waiters: { Unlocked: unlocked } });
 
 let device: Device;
 let client: Client<typeof definition.model>;

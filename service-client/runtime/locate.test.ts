@@ -1,7 +1,7 @@
 import { gunzipSync } from 'node:zlib';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { bodyOf, documentsOf } from '../../test/service.ts';
 import { type Operation, operation, service, string, use } from '../definition/notation.ts';
-import { writeModel } from '../definition/write-model.ts';
 import { type Client, call } from './client.ts';
 import type { HttpRequest } from './http.ts';
 
@@ -26,20 +26,13 @@ function clientOf(flags: Operation['flags'], endpoint: Client['endpoint'] = new 
     Go: operation({ Name: use(string, { contextParam: { name: 'Name' } }) }, {}, flags),
     DescribeEndpoints: operation({}, {}, { endpointoperation: true }),
   });
-  async function* body(text: string) {
-    yield Buffer.from(text);
-  }
   return {
-    documents: {
-      model: async () => writeModel(definition),
-      paginators: async () => ({ paginators: {} }),
-      waiters: async () => ({ waiters: {} }),
-    },
+    documents: documentsOf({ model: definition }),
     endpoint,
     send: async (request) => {
       sent.push(request);
       const answer = request.headers['x-brenn-target'] === 'Crate.DescribeEndpoints' ? addresses : {};
-      return { status: 'code' in answer ? 403 : 200, headers: {}, body: body(JSON.stringify(answer)) };
+      return { status: 'code' in answer ? 403 : 200, headers: {}, body: bodyOf(JSON.stringify(answer)) };
     },
   };
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { documentsOf } from '../../test/service.ts';
 import {
   anyJson,
   blob,
@@ -20,7 +21,6 @@ import {
   timestamp,
   union,
 } from '../definition/notation.ts';
-import { writeModel } from '../definition/write-model.ts';
 import { call } from './client.ts';
 
 const box: Members = { Label: required, Boxes: () => [box] };
@@ -36,8 +36,8 @@ const crate = {
   Since: query(timestamp),
   Note: header('X-Note', string),
 };
-const model = writeModel(
-  service(
+const documents = documentsOf({
+  model: service(
     { protocol: 'rest-json', apiVersion: '2020-01-02', endpointPrefix: 'crate' },
     {
       Pack: post('/crates', crate),
@@ -46,7 +46,7 @@ const model = writeModel(
       Send: post('/crates/one', { Crate: payload({}) }),
     },
   ),
-);
+});
 
 test.each<[operation: string, input: object, problem: string]>([
   ['Pack', { Boxes: [{ Label: 'x', Boxes: [{}] }] }, 'Boxes[0].Boxes[0].Label is missing.'],
@@ -67,7 +67,6 @@ test.each<[operation: string, input: object, problem: string]>([
   ['Read', { Path: 'a/../../b' }, 'Path has a part'],
   ['Send', { Crate: {}, Other: 1 }, 'Other is unknown'],
 ])('%s is not sent with %o: %s', async (operation, input, problem) => {
-  const documents = { model: async () => model, paginators: async () => ({ paginators: {} }), waiters: async () => ({ waiters: {} }) };
   const send = async () => expect.unreachable();
   const sending = call({ documents, endpoint: new URL('http://crate.example'), send }, operation, input as Keys);
   await expect(sending).rejects.toMatchObject({ name: 'InputError', message: expect.stringContaining(`Input: ${problem}`) });

@@ -5,7 +5,7 @@ import { buildRequest } from '../../service-client/runtime/client.ts';
 import * as json from '../../service-client/runtime/protocols/json.ts';
 import * as query from '../../service-client/runtime/protocols/query.ts';
 import { sign } from '../../service-client/runtime/signing/sign.ts';
-import { bodyOf, documentsOf } from '../service.ts';
+import { documentsOf } from '../service.ts';
 
 type Work = () => unknown;
 
@@ -50,7 +50,9 @@ const instanceOf = (index: number) => ({
 });
 const times = { json: { CreatedAt: 1_778_596_327 }, xml: { CreatedAt: '2026-05-12T14:32:07Z' } };
 const listOf = (form: keyof typeof times) => ({
-  Reservations: Array.from({ length: 2700 }, (_, index) => ({ Instances: [{ ...instanceOf(index), ...times[form] }] })),
+  Reservations: Array.from({ length: { json: 2600, xml: 1550 }[form] }, (_, index) => ({
+    Instances: [{ ...instanceOf(index), ...times[form] }],
+  })),
 });
 
 function xmlOf(value: unknown): string {
@@ -67,23 +69,31 @@ export async function measureSpeed() {
   const model = await compute.model();
   const modelInJson = await computeInJson.model();
   const input = { InstanceIds: ['i-1', 'i-2'], Filters: [{ Name: 'state', Values: ['running', 'pending'] }], MaxResults: 100 };
-  const credentials = { accessKeyId: 'KEY', secretAccessKey: 'secret' };
 
   const jsonText = JSON.stringify(listOf('json'));
   const xmlText = `<${operation}Response><${operation}Result>${xmlOf(listOf('xml'))}</${operation}Result></${operation}Response>`;
-  const answerOf = (bytes: Uint8Array) => ({ status: 200, headers: {}, body: (async function* () { yield bytes })() });
+  const answerOf = (bytes: Uint8Array) => ({
+    status: 200,
+    headers: {},
+    body: (async function* () {
+      yield bytes;
+    })(),
+  });
   const [jsonBytes, xmlBytes] = [Buffer.from(jsonText), Buffer.from(xmlText)];
   console.log(`An answer in JSON has ${jsonText.length} characters, in XML ${xmlText.length}.`);
 
+  const signing = { credentials: { accessKeyId: 'KEY', secretAccessKey: 'secret' }, region: 'us-west-2', name: 'ruxel', time: new Date() };
+  const { request } = await buildRequest(client, model, operation, input);
+  const bareBuild = () => createHash('sha256').update(JSON.stringify(input)).digest('hex');
+  const build = await compare(
+    'Building and signing a request',
+    async () => sign((await buildRequest(client, model, operation, input)).request, signing),
+    bareBuild,
+  );
+  await compare('  of that, signing', () => sign(request, signing), bareBuild);
+
   return {
-    build: await compare(
-      'Building and signing a request',
-      async () => {
-        const { request, region } = await buildRequest(client, model, operation, input);
-        return sign(request, { credentials, region, name: 'ruxel', time: new Date() });
-      },
-      () => createHash('sha256').update(JSON.stringify(input)).digest('hex'),
-    ),
+    build,
     readJson: await compare(
       'Reading an answer in JSON',
       () => json.readAnswer(modelInJson, operation, answerOf(jsonBytes)),

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { startRawPeer } from '../../../test/raw-peer.ts';
+import { documentsOf } from '../../../test/service.ts';
 import {
   anyJson,
   as,
@@ -35,7 +36,6 @@ import {
   token,
   union,
 } from '../../definition/notation.ts';
-import { writeModel } from '../../definition/write-model.ts';
 import { type Client, call } from '../client.ts';
 import { createHttpHandler } from '../http.ts';
 
@@ -335,11 +335,7 @@ async function read([name, value]: [string, unknown]) {
 }
 
 const clientOf = (definition: Service, endpoint: URL): Client => ({
-  documents: {
-    model: async () => writeModel(definition),
-    paginators: async () => ({ paginators: {} }),
-    waiters: async () => ({ waiters: {} }),
-  },
+  documents: documentsOf({ model: definition }),
   endpoint,
   send: createHttpHandler(),
 });
