@@ -1,18 +1,22 @@
+const setting = (name: string, usual: string) => process.env[`BRENN_DOMAIN_${name}`] || usual;
+
+const dualstack = setting('DUALSTACK', 'api.brenn-dual.example');
+
 /**
- * The domains under which the vendor's services answer, by family of regions. These are reserved names that lead nowhere:
- * whoever runs the services sets their own.
+ * The domains under which the vendor's services answer, by family of regions. What stands here are reserved names that lead
+ * nowhere: whoever runs the services sets their own, as in `BRENN_DOMAIN_MAIN`.
  */
 export const domains = {
-  main: 'brenn.example',
-  china: 'brenn-china.example',
-  usIso: 'brenn-iso.example',
-  usIsob: 'brenn-isob.example',
-  usIsof: 'brenn-isof.example',
-  euIsoe: 'brenn-isoe.example',
-  dualstack: 'api.brenn-dual.example',
-  chinaDualstack: 'api.brenn-dual-china.example',
-  /** The older dual-stack hosts of the compute service: `dualstack` without its first label. */
-  dualstackTop: 'brenn-dual.example',
+  main: setting('MAIN', 'brenn.example'),
+  china: setting('CHINA', 'brenn-china.example'),
+  usIso: setting('US_ISO', 'brenn-iso.example'),
+  usIsob: setting('US_ISOB', 'brenn-isob.example'),
+  usIsof: setting('US_ISOF', 'brenn-isof.example'),
+  euIsoe: setting('EU_ISOE', 'brenn-isoe.example'),
+  dualstack,
+  chinaDualstack: setting('CHINA_DUALSTACK', 'api.brenn-dual-china.example'),
+  /** The older dual-stack hosts of the compute service. */
+  dualstackTop: dualstack.slice(dualstack.indexOf('.') + 1),
 };
 
 export type Domains = typeof domains;

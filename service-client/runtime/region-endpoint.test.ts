@@ -37,11 +37,6 @@ test.each([
   expect(regionEndpoint({ endpointPrefix, region, ...settings })).toEqual({ url: new URL(`https://${host}`), signingRegion });
 });
 
-test('hosts end in the domains that are set', () => {
-  const { url } = regionEndpoint({ endpointPrefix: 'korrin', region: 'us-west-2' }, { ...domains, main: 'services.test' });
-  expect(url.host).toBe('korrin.us-west-2.services.test');
-});
-
 test.each(['', 'elsewhere.test/', 'us-west-2@elsewhere', 'US West'])('the region "%s" is refused', (region) => {
   expect(() => regionEndpoint({ endpointPrefix: 'korrin', region })).toThrow(InputError);
 });

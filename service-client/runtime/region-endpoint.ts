@@ -1,4 +1,4 @@
-import { type Domains, domains as usualDomains } from '../models/domains.ts';
+import { domains } from '../models/domains.ts';
 import {
   dualstackFipsRules,
   dualstackRules,
@@ -23,7 +23,7 @@ interface Place {
 }
 
 /** Where a service answers for a region. */
-export function regionEndpoint({ region, endpointPrefix, useFips, useDualstack }: Place, domains: Domains = usualDomains): RegionEndpoint {
+export function regionEndpoint({ region, endpointPrefix, useFips, useDualstack }: Place): RegionEndpoint {
   // The region becomes part of the host name: nothing in it may lead to another host.
   if (!/^[a-z\d-]+$/.test(region)) {
     throw new InputError(`"${region}" is not a region. A region has lower-case letters, digits and hyphens only, as in "us-west-2".`);

@@ -1,7 +1,6 @@
 import { join } from 'node:path';
 import type { Service } from '../definition/notation.ts';
 import { documentName } from '../models/catalogue-order.ts';
-import type { Domains } from '../models/domains.ts';
 import { type ClientName, serviceTable } from '../models/service-table.ts';
 import { type Client, exchange } from './client.ts';
 import { copyingOperations, signSource } from './copy-across-regions.ts';
@@ -21,7 +20,6 @@ export interface ServicesOptions {
   readonly folder: string;
   /** The keys of the services that this process offers. */
   readonly offered: readonly string[];
-  readonly domains?: Domains;
   readonly onFailure?: Client['onFailure'];
 }
 
@@ -40,7 +38,7 @@ type MakeClient = <Of extends Service = Service>(options?: ClientOptions) => Cli
 /** Makes clients, by the client's name or the service's key: `services.Korrin({ region: 'us-west-2' })`. */
 export type Services = { readonly [Name in ClientName | Lowercase<ClientName> | 'Ilvard']: MakeClient };
 
-export function openServices({ folder, offered, domains, onFailure }: ServicesOptions): Services {
+export function openServices({ folder, offered, onFailure }: ServicesOptions): Services {
   const { env: environment } = process;
   const send = createHttpHandler();
   const clock = { ahead: 0 };
@@ -65,7 +63,7 @@ export function openServices({ folder, offered, domains, onFailure }: ServicesOp
       documents: documentsOf(key),
       endpoint: async ({ metadata: { endpointPrefix } }, context) => {
         const place = { region: await regionOf(), endpointPrefix, useFips: await useFips(), useDualstack: await useDualstack() };
-        const { url, signingRegion } = regionEndpoint(place, domains);
+        const { url, signingRegion } = regionEndpoint(place);
         if (!endpoint) return { url, region: signingRegion };
         return { url: endpoint instanceof URL ? endpoint : endpoint(context), region: signingRegion };
       },
