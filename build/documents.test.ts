@@ -10,31 +10,31 @@ import { buildDocuments } from './documents.ts';
 const folder = mkdtempSync(join(tmpdir(), 'tessary-documents-'));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-const moduleOf = (uid: string, rest = '') => `
-  const head = { protocol: 'rest-json', apiVersion: '2020-01-02', endpointPrefix: 'crate', uid: '${uid}' };
+const moduleOf = (apiVersion: string, rest = '') => `
+  const head = { protocol: 'rest-json', apiVersion: '${apiVersion}', endpointPrefix: 'crate', uid: 'crate-${apiVersion}' };
   export const model = { head, operations: {} };${rest}`;
 
 test('each service gets a folder of documents, named after its file prefix, and other modules get none', async () => {
   const modules = mkdtempSync(join(folder, 'modules-'));
   const output = join(folder, 'output');
   const add = (name: string, text: string) => writeFileSync(join(modules, name), text);
-  add('virradevicemanagement.ts', moduleOf('other-2020-01-02', 'export const catalogueModel = model;'));
-  add('korrin.ts', moduleOf('other-2020-01-02'));
-  add('device.ts', moduleOf('crate-2020-01-02'));
+  add('virradevicemanagement.ts', moduleOf('2021-08-04', 'export const catalogueModel = model;'));
+  add('korrin.ts', moduleOf('2016-06-30'));
+  add('device.ts', moduleOf('2020-01-02'));
   add('table.ts', 'export const table = {};');
   await buildDocuments(modules, output);
   expect(readdirSync(output, { recursive: true }).sort()).toEqual([
     'crate-2020-01-02',
     'crate-2020-01-02/model.json',
-    'korrin-2020-01-02',
-    'korrin-2020-01-02/model.json',
-    'virra-device-management-2020-01-02',
-    'virra-device-management-2020-01-02/model.catalogue.json',
-    'virra-device-management-2020-01-02/model.json',
+    'korrin-2016-06-30',
+    'korrin-2016-06-30/model.json',
+    'virra-device-management-2021-08-04',
+    'virra-device-management-2021-08-04/model.catalogue.json',
+    'virra-device-management-2021-08-04/model.json',
   ]);
 
-  add('grell.ts', moduleOf('grell'));
-  await expect(buildDocuments(modules, output)).rejects.toThrow('grell.ts: metadata: uid grell does not end with 2020-01-02');
+  add('grell.ts', moduleOf('2011-06-16'));
+  await expect(buildDocuments(modules, output)).rejects.toThrow('grell.ts: the catalogue has no document grell-2011-06-16');
 });
 
 /** The operations with every shared shape in its place, without what the two copies may differ in. */

@@ -5,6 +5,7 @@ import { checkCompanions } from '../service-client/definition/check-companions.t
 import { checkModel } from '../service-client/definition/check-model.ts';
 import type { Service } from '../service-client/definition/notation.ts';
 import { writeModel } from '../service-client/definition/write-model.ts';
+import { catalogueOrder } from '../service-client/models/catalogue-order.ts';
 import { filePrefix, serviceTable } from '../service-client/models/service-table.ts';
 import type { ModelDocument, Pager, Waiter } from '../service-client/runtime/documents.ts';
 
@@ -36,14 +37,16 @@ function writeDocuments(
 ): string[] {
   const model = writeModel(service);
   const catalogueCopy = catalogueModel && writeModel(catalogueModel);
-  const folder = join(output, folderName(key, model));
-  const write = (name: string, document: object) => writeFileSync(join(folder, name), JSON.stringify(document));
+  const name = folderName(key, model);
+  const folder = join(output, name);
+  const write = (file: string, document: object) => writeFileSync(join(folder, file), JSON.stringify(document));
   mkdirSync(folder, { recursive: true });
   write('model.json', model);
   if (catalogueCopy) write('model.catalogue.json', catalogueCopy);
   if (Object.keys(pages).length > 0) write('paginators.json', { paginators: pages });
   if (Object.keys(waiters).length > 0) write('waiters.json', { waiters });
   return [
+    ...(serviceTable[key] && !catalogueOrder.includes(name) ? [`the catalogue has no document ${name}`] : []),
     ...checkModel(model),
     ...(catalogueCopy ? checkModel(catalogueCopy) : []),
     ...checkCompanions(model, { paginators: pages }, { waiters }),

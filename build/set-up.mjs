@@ -38,7 +38,12 @@ function installPackages() {
 export function buildApplication() {
   const record = 'dist/built-from.txt';
   const sources = ['package-lock.json', 'build', 'main', 'bridge', 'service-client', 'ui', 'ui-kit'].filter(existsSync).flatMap(listFiles);
-  const state = sources.map((file) => `${file} ${statSync(file).mtimeMs}`).join('\n');
+  // The vendor's domains go into the service documents.
+  const domains = Object.keys(process.env).filter((name) => name.startsWith('BRENN_DOMAIN_'));
+  const state = [
+    ...sources.map((file) => `${file} ${statSync(file).mtimeMs}`),
+    ...domains.map((name) => `${name} ${process.env[name]}`),
+  ].join('\n');
   if (existsSync(record) && readFileSync(record, 'utf8') === state) return;
   runTool('tsx', 'build/build.ts');
   writeFileSync(record, state);

@@ -113,8 +113,11 @@ function checkShape(model: ModelDocument, place: string, use: ShapeNode, referen
     list: shape.member && [[`${place}[]`, shape.member] as const],
     map: shape.key && shape.value && [[`${place} key`, shape.key] as const, [`${place}.*`, shape.value] as const],
   }[type];
-  if (inner) for (const [where, part] of inner) checkShape(model, where, part, references, report);
-  else if (!scalars.includes(type)) report(place, `the ${type} is not complete`);
+  if (!inner && !scalars.includes(type)) report(place, `the ${type} is not complete`);
+  for (const [where, part] of inner ?? []) {
+    if (type !== 'structure' && part.location) report(where, 'only a member has a location');
+    checkShape(model, where, part, references, report);
+  }
 }
 
 function checkSharing({ shapes }: ModelDocument, references: ReadonlyMap<string, number>, report: Report) {

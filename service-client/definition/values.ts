@@ -11,7 +11,6 @@ interface Scalars {
   double: number;
   timestamp: Date;
   blob: Uint8Array;
-  stream: AsyncIterable<Uint8Array>;
   document: unknown;
 }
 
@@ -25,9 +24,11 @@ type Value<Of, On extends Side> =
       ? unknown
       : Value<Used, On>
     : Of extends Shape<infer Type, infer Inner>
-      ? Type extends keyof Scalars
-        ? Scalars[Type]
-        : { [key: string]: Value<Inner, On> }
+      ? Type extends 'stream'
+        ? AsyncIterable<Uint8Array> | (On extends 'input' ? Uint8Array : never)
+        : Type extends keyof Scalars
+          ? Scalars[Type]
+          : { [key: string]: Value<Inner, On> }
       : Of extends () => infer Later
         ? Value<Later, On>
         : Of extends readonly (infer Element)[]

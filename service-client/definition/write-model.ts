@@ -34,7 +34,8 @@ export function writeModel({ head, operations }: Service): ModelDocument {
     const parts = partsOf(shape);
     const marked = (trait: string) => parts.filter(([, part]) => part.traits[trait]).map(([name]) => name);
     const isStructure = shape.type === 'structure';
-    const required = isStructure ? marked('required') : [];
+    if (!isStructure && marked('required').length > 0) throw new Error(`Only members can be required, not what stands in a ${shape.type}.`);
+    const required = marked('required');
     const [payload, ...morePayloads] = isStructure ? marked('payload') : [];
     if (morePayloads.length > 0) throw new Error(`A structure has more than one payload: ${payload}, ${morePayloads}.`);
     const isBareString = shape.type === 'string' && Object.keys(shape.keys).length === 0;

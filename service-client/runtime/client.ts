@@ -1,10 +1,12 @@
+import { setMaxListeners } from 'node:events';
 import type { Service } from '../definition/notation.ts';
 import type { Input, OperationName, Output } from '../definition/values.ts';
+import { abortable } from './abortable.ts';
 import { compress } from './compress.ts';
 import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
-import { AnswerError, ServiceError } from './errors.ts';
+import { AnswerError, ConnectionError, ServiceError } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
-import { type Endpoint, locate } from './locate.ts';
+import { type Endpoint, forgetAddresses, locate } from './locate.ts';
 import { prepareInput } from './prepare-input.ts';
 import { streamedMember } from './protocols/body.ts';
 import * as json from './protocols/json.ts';
@@ -24,17 +26,10 @@ export interface Client<Of extends Service = Service> {
   /** Who calls. Without one, calls are not signed. */
   readonly identity?: Identity | undefined;
   readonly xmlRules?: XmlRules;
-  /** May change the input of a call before anything is made of it. */
-  readonly setupRequestListeners?: (request: CallRequest) => Promise<object>;
   /** Told of each call that failed, with the input as it may be logged. */
   readonly onFailure?: (operation: string, input: unknown, error: unknown) => void;
   /** For the type checker only. */
   readonly service?: Of;
-}
-
-export interface CallRequest {
-  readonly operation: string;
-  readonly input: object;
 }
 
 interface Protocol {
@@ -66,12 +61,15 @@ export async function exchange(client: Client, operation: string, input: object,
   const definition = model.operations[operation];
   if (!definition) throw new Error(`The service has no operation ${operation}.`);
 
+  // One signal may end many calls at once.
+  if (options?.signal) setMaxListeners(0, options.signal);
   let status: number | undefined;
   const secrets = new Set<string>();
   /** Reports a failure and gives the error as the caller may see it. */
   const fail = (error: unknown) => {
     if (options?.signal?.aborted) return error;
     if (error instanceof AnswerError && status) error.status = status;
+    if (error instanceof ConnectionError) forgetAddresses(model);
     const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
     const safe = error instanceof ServiceError ? new ServiceError(error.name, withoutSecrets(error.message, secrets), error.status) : error;
     client.onFailure?.(operation, shown, safe);
@@ -79,8 +77,7 @@ export async function exchange(client: Client, operation: string, input: object,
   };
 
   try {
-    const given = (await client.setupRequestListeners?.({ operation, input })) ?? input;
-    const { request, region } = await buildRequest(client, model, operation, given);
+    const { request, region } = await abortable(buildRequest(client, model, operation, input), options?.signal);
     const answer = await sendSigned(client, request, { metadata: model.metadata, definition, region, secrets }, options);
     status = answer.status;
     if (status < 200 || status > 299) throw await readRefusal(answer);

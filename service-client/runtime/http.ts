@@ -1,7 +1,7 @@
 import type { EventEmitter } from 'node:events';
-import { Agent as PlainAgent, request as plainRequest } from 'node:http';
+import { type IncomingMessage, Agent as PlainAgent, request as plainRequest } from 'node:http';
 import { Agent, type RequestOptions, request as secureRequest } from 'node:https';
-import type { Duplex, Writable } from 'node:stream';
+import type { Duplex, Readable, Writable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
 import { AnswerError, CertificateError, ConnectionError } from './errors.ts';
@@ -46,25 +46,45 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
       const options = { method, headers, timeout, agent: isPlain ? plainAgent : secureAgent };
       const outgoing = isPlain ? plainRequest(url, options) : secureRequest(url, options);
 
-      const fail = watch(outgoing, url, { signal, timeout }, reject);
-      outgoing.on('response', (response) =>
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: readBody(response, url, signal) }),
-      );
+      let answer: IncomingMessage | undefined;
+      const end = (error: Error) => {
+        // Left to the request, what is not read yet of an answer would be dropped without a word.
+        answer?.destroy(error);
+        outgoing.destroy(error);
+      };
+      const fail = watch(outgoing, end, url, signal, reject);
+      outgoing.on('timeout', () => {
+        if (!answer || isSilent(answer)) fail(silence(url.host, timeout));
+        // Node.js tells of the first silence only.
+        else outgoing.socket?.once('timeout', () => outgoing.emit('timeout'));
+      });
+      outgoing.on('response', (response) => {
+        answer = response;
+        // Its reader is told of an error; who does not read does not care.
+        response.on('error', () => {});
+        // A peer may answer before all is sent, and then takes no more.
+        response.on('end', () => outgoing.writableFinished || outgoing.destroy());
+        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: readBody(response, url, signal) });
+      });
       sendBody(body, outgoing, reject, fail);
     });
 }
 
-/** Ends an exchange that fails, falls silent or is given up, and tells the caller why. Gives the function that does so. */
+/** Whether it is the peer who is silent: what has come already waits for its reader. */
+export const isSilent = (answer: Readable) => answer.readableLength === 0 && !(answer as IncomingMessage).complete;
+
+/** Ends an exchange that fails or is given up, and tells the caller why. Gives the function that does so. */
 export function watch(
-  exchange: EventEmitter & { destroy(error?: Error): void },
+  exchange: EventEmitter,
+  end: (error: Error) => void,
   url: URL,
-  { signal, timeout }: SendOptions & { timeout: number },
+  signal: AbortSignal | undefined,
   reject: (error: unknown) => void,
 ) {
   // An exchange that is destroyed while it still connects says nothing for long, so its caller is told from here.
   const fail = (error: Error) => {
     reject(signal?.aborted ? signal.reason : meaningOf(error, url));
-    exchange.destroy(error);
+    end(error);
   };
   const cancel = () => fail(signal?.reason);
   signal?.addEventListener('abort', cancel);
@@ -72,7 +92,6 @@ export function watch(
     signal?.removeEventListener('abort', cancel);
     reject(new ConnectionError(`${url.host} ended the connection without an answer.`));
   });
-  exchange.on('timeout', () => fail(silence(url.host, timeout)));
   exchange.on('error', fail);
   return fail;
 }
@@ -100,6 +119,8 @@ export const silence = (host: string, timeout: number) => new ConnectionError(`$
 
 function meaningOf(error: NodeJS.ErrnoException, { host }: URL): Error {
   if (error instanceof ConnectionError || error instanceof CertificateError) return error;
+  // The whole answer, secrets and all, would go along as the cause.
+  delete (error as { rawPacket?: unknown }).rawPacket;
   const speaksOtherwise = /^(EPROTO|ERR_SSL_|HPE_|ERR_HTTP2_ERROR)/.test(error.code ?? '');
   return speaksOtherwise
     ? new AnswerError(`What answers at ${host} speaks another protocol.`, { cause: error })

@@ -3,7 +3,7 @@ import { isIP, connect as plainConnect, type Socket } from 'node:net';
 import { connect as secureConnect, type TLSSocket } from 'node:tls';
 import { urlToHttpOptions } from 'node:url';
 import { ConnectionError } from './errors.ts';
-import { defaultTimeout, type HttpHandler, objectionTo, readBody, sendBody, silence, watch } from './http.ts';
+import { defaultTimeout, type HttpHandler, isSilent, objectionTo, readBody, sendBody, silence, watch } from './http.ts';
 
 /** Sends a request over a connection of its own, which ends with the answer. An address with "http:" has to speak HTTP/2 too. */
 export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { signal, timeout = defaultTimeout } = {}) =>
@@ -17,7 +17,7 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
         session.on('error', fail);
         // From now on the session reads what comes, so only it knows of signs of life.
         socket.setTimeout(0);
-        session.setTimeout(timeout, () => fail(silence(url.host, timeout)));
+        session.setTimeout(timeout, () => isSilent(stream) && fail(silence(url.host, timeout)));
 
         // A signature covers the host as the URL has it, not as the session would write it.
         const target = { ':method': method, ':authority': url.host, ':path': url.pathname + url.search };
@@ -34,8 +34,8 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
         socket.destroy();
       }
     });
-    const fail = watch(socket, url, { signal, timeout }, reject);
-    socket.setTimeout(timeout);
+    const fail = watch(socket, (error) => socket.destroy(error), url, signal, reject);
+    socket.setTimeout(timeout, () => fail(silence(url.host, timeout)));
   });
 
 function openSocket(url: URL, onConnect: () => void): Socket {

@@ -24,7 +24,7 @@ export async function locate(
 ): Promise<Place> {
   const regular = endpoint instanceof URL ? { url: endpoint, region: '' } : await endpoint(model, contextOf(model, operation, input));
   const { endpointdiscovery } = operation;
-  const url = endpointdiscovery ? await discover(endpoint, regular.url, endpointdiscovery.required === true, ask) : regular.url;
+  const url = endpointdiscovery ? await discover(model, regular.url, endpointdiscovery.required === true, ask) : regular.url;
   const prefix = operation.endpoint?.hostPrefix;
   if (!prefix || isIpLiteralHost(url.hostname)) return { ...regular, url };
   return { ...regular, url: new URL(`${url.protocol}//${prefix}${url.host}${url.pathname}`) };
@@ -45,24 +45,29 @@ interface Discovery {
   until: number;
 }
 
-/** By the endpoint that a client was given, since clients may reach the same service in different places. */
-const discoveries = new WeakMap<Endpoint, Discovery>();
+/** By service, and by the address at which it is asked. */
+const discoveries = new WeakMap<ModelDocument, Map<string, Discovery>>();
 
 /** The address that the service itself names for such calls; the regular one serves where it names none and need not. */
-async function discover(endpoint: Endpoint, regular: URL, isRequired: boolean, ask: () => Promise<unknown>): Promise<URL> {
-  let discovery = discoveries.get(endpoint);
+async function discover(model: ModelDocument, regular: URL, isRequired: boolean, ask: () => Promise<unknown>): Promise<URL> {
+  const known = discoveries.get(model) ?? new Map<string, Discovery>();
+  discoveries.set(model, known);
+  let discovery = known.get(regular.href);
   if (!discovery || discovery.until < Date.now()) {
     discovery = startDiscovery(regular, ask);
-    discoveries.set(endpoint, discovery);
+    known.set(regular.href, discovery);
   }
   try {
     return await discovery.address;
   } catch (error) {
     if (!isRequired) return regular;
-    discoveries.delete(endpoint);
+    known.delete(regular.href);
     throw error;
   }
 }
+
+/** The next call asks again: nobody answers at an address that the service named. */
+export const forgetAddresses = (model: ModelDocument) => discoveries.delete(model);
 
 const minute = 60_000;
 
@@ -73,10 +78,10 @@ function startDiscovery({ protocol }: URL, ask: () => Promise<unknown>): Discove
   async function readAddress() {
     let minutes = 1;
     try {
-      const { Endpoints } = (await ask()) as { Endpoints?: readonly { Address: string; CachePeriodInMinutes: number }[] };
+      const { Endpoints } = (await ask()) as { Endpoints?: readonly { Address: string; CachePeriodInMinutes?: number }[] };
       const [first] = Endpoints ?? [];
       if (!first) throw new AnswerError('The service names no address for its calls.');
-      minutes = first.CachePeriodInMinutes;
+      minutes = first.CachePeriodInMinutes ?? minutes;
       return new URL(first.Address.includes('://') ? first.Address : `${protocol}//${first.Address}`);
     } finally {
       discovery.until = Date.now() + minutes * minute;

@@ -19,11 +19,11 @@ export async function* pages<Of extends Service, Name extends OperationName<Of>>
   let tokens: object = {};
   while (true) {
     const { output } = await exchange(client, operation, { ...input, ...tokens }, options);
-    yield output as Output<Of, Name>;
-
+    // The page belongs to the caller once it is given out.
     const values = outputTokens.map((path) => readPath(output, path) ?? undefined);
-    const isLast = values.every((value) => value === undefined || value === '');
-    if (isLast || (pager.more_results && readPath(output, pager.more_results) === false)) return;
+    const hasMore = !pager.more_results || readPath(output, pager.more_results) !== false;
+    yield output as Output<Of, Name>;
+    if (!hasMore || values.every((value) => value === undefined || value === '')) return;
     const next = Object.fromEntries(inputTokens.map((member, index) => [member, values[index]]));
     if (JSON.stringify(next) === JSON.stringify(tokens)) throw new AnswerError(`${operation} gives the same page again and again.`);
     tokens = next;
@@ -51,6 +51,8 @@ export async function* items<Item = unknown, Of extends Service = Service, Name 
 }
 
 async function pagerOf({ documents }: Client, operation: string) {
+  // A service that has no pages has a model all the same: a missing one is told by its file.
+  await documents.model();
   const { paginators } = await documents.paginators();
   const pager = paginators[operation];
   if (!pager) throw new Error(`${operation} has no pages.`);

@@ -48,6 +48,9 @@ const documents = documentsOf({
   ),
 });
 
+const loop: Record<string, unknown> = {};
+loop.self = loop;
+
 test.each<[operation: string, input: object, problem: string]>([
   ['Pack', { Boxes: [{ Label: 'x', Boxes: [{}] }] }, 'Boxes[0].Boxes[0].Label is missing.'],
   ['Pack', { Boxes: {} }, 'Boxes is not of type list.'],
@@ -59,7 +62,7 @@ test.each<[operation: string, input: object, problem: string]>([
   ['Pack', { Since: '2026' }, 'Since is not of type timestamp.'],
   ['Pack', { Kind: {} }, 'Kind takes exactly one of Box, Bag.'],
   ['Pack', { Kind: { Box: {}, Bag: {} } }, 'Kind takes exactly one of Box, Bag.'],
-  ['Pack', { Any: 1n }, 'Any is not of type JSON.'],
+  ['Pack', { Any: loop }, 'Any is not of type JSON.'],
   ['Pack', { Note: 'a\r\nb' }, 'Note travels in a header'],
   ['Find', {}, 'Id is missing.'],
   ['Find', { Id: '' }, 'Id is missing.'],

@@ -2,6 +2,9 @@ import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
 
 const mask = '***';
 
+/** Characters from which on a text is worth hiding of which nobody knows whether it is a secret. */
+const tellingLength = 8;
+
 /**
  * A value as it may be logged: what the document marks as sensitive is masked, and so is what it does not name.
  * `onSecret` is told each text that was masked.
@@ -14,7 +17,7 @@ export function masked(
 ): unknown {
   const shape = use && resolve(model, use);
   if (!shape || shape.sensitive || shape.streaming || isSecretMap(model, shape)) {
-    for (const text of textsIn(value)) onSecret(text);
+    for (const text of textsIn(value)) if (shape || text.length >= tellingLength) onSecret(text);
     return mask;
   }
   const inner = (part: ShapeNode | undefined, item: unknown) => masked(model, part, item, onSecret);
@@ -33,10 +36,13 @@ export function withoutSecrets(text: string, secrets: Iterable<string>): string 
 export const isSecretMap = (model: ModelDocument, { key, sensitive }: ShapeNode): boolean =>
   key !== undefined && Boolean(sensitive || resolve(model, key).sensitive);
 
-function textsIn(value: unknown): string[] {
+/** `around` are the values that hold this one: a value may hold itself. */
+function textsIn(value: unknown, around: readonly unknown[] = []): string[] {
   if (typeof value === 'string' || typeof value === 'number') return value === '' ? [] : [String(value)];
-  if (Array.isArray(value)) return value.flatMap(textsIn);
-  return isRecord(value) ? Object.entries(value).flat().flatMap(textsIn) : [];
+  if (around.includes(value)) return [];
+  const inner = (item: unknown) => textsIn(item, [...around, value]);
+  if (Array.isArray(value)) return value.flatMap(inner);
+  return isRecord(value) ? Object.entries(value).flat().flatMap(inner) : [];
 }
 
 /** Dates and bytes are values of their own, not records. */

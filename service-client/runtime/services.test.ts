@@ -1,6 +1,6 @@
 import { createHmac } from 'node:crypto';
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -8,8 +8,6 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { buildDocuments } from '../../build/documents.ts';
-import { operation, service } from '../definition/notation.ts';
-import { writeModel } from '../definition/write-model.ts';
 import { call } from './client.ts';
 import { items } from './pages.ts';
 import { openServices } from './services.ts';
@@ -74,9 +72,10 @@ test('a clock that is off is corrected once for all calls', async () => {
     response.statusCode = isLate ? 403 : 200;
     return isLate ? { code: 'Late', message: 'Look at the clock.' } : { JobId: 'a' };
   });
-  expect(await call(korrin(options), 'CreateJob', {})).toEqual({ JobId: 'a' });
-  await call(korrin(options), 'CreateJob', {});
-  expect(days).toEqual(['late', 'in time', 'in time']);
+  const create = () => call(korrin(options), 'CreateJob', {});
+  expect(await Promise.all([create(), create()])).toEqual([{ JobId: 'a' }, { JobId: 'a' }]);
+  await create();
+  expect(days.sort()).toEqual(['in time', 'in time', 'in time', 'late', 'late']);
 });
 
 test('the names of all clients are there, one of them hidden, and those that are not offered say so', async () => {
@@ -85,29 +84,4 @@ test('the names of all clients are there, one of them hidden, and those that are
   expect(Object.keys(services)).not.toContain('Ilvard');
   expect(services.Ilvard).toBe(services.EMBRITH);
   expect(() => services.EMBRITH()).toThrow('does not offer the service EMBRITH');
-});
-
-test('a copy from another region brings the right to read there', async () => {
-  const head = { protocol: 'query', apiVersion: '2015-02-16', endpointPrefix: 'bastreo', xmlNamespace: 'https://x.example' } as const;
-  mkdirSync(join(folder, 'bastreo-2015-02-16'));
-  writeFileSync(
-    join(folder, 'bastreo-2015-02-16', 'model.json'),
-    JSON.stringify(writeModel(service(head, { CopyDBSnapshot: operation({}) }))),
-  );
-  const forms: URLSearchParams[] = [];
-  const options = await start((_, body) => {
-    forms.push(new URLSearchParams(body));
-    return '<CopyDBSnapshotResponse/>';
-  });
-  const { BASTREO } = openServices({ folder, offered: ['bastreo'] });
-  await call(BASTREO(options), 'CopyDBSnapshot', { Source: 'a', SourceRegion: 'eu-west-1' });
-  const [form = new URLSearchParams()] = forms;
-  const { searchParams } = new URL(String(form.get('PreSignedUrl')));
-  expect(Object.fromEntries(searchParams)).toMatchObject({
-    Action: 'CopyDBSnapshot',
-    Source: 'a',
-    authorization: expect.stringContaining('/eu-west-1/bastreo/'),
-  });
-  form.delete('PreSignedUrl');
-  expect(String(form)).toBe('Action=CopyDBSnapshot&Version=2015-02-16&Source=a');
 });

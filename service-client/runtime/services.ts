@@ -3,7 +3,6 @@ import type { Service } from '../definition/notation.ts';
 import { documentName } from '../models/catalogue-order.ts';
 import { type ClientName, serviceTable } from '../models/service-table.ts';
 import { type Client, exchange } from './client.ts';
-import { copyingOperations, signSource } from './copy-across-regions.ts';
 import type { CredentialSource, Surroundings } from './credentials/credentials.ts';
 import { defaultCredentials } from './credentials/default-credentials.ts';
 import { once, openDocuments } from './documents.ts';
@@ -42,12 +41,13 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
   const { env: environment } = process;
   const send = createHttpHandler();
   const clock = { ahead: 0 };
+  const now = () => Date.now() + clock.ahead;
   const usualRegion = once(() => readSetting(regionSelector, environment, regionFileOptions));
-  const useFips = once(() => readSetting(fipsSelector, environment));
-  const useDualstack = once(() => readSetting(dualstackSelector, environment));
+  const wantsFips = once(() => readSetting(fipsSelector, environment));
+  const wantsDualstack = once(() => readSetting(dualstackSelector, environment));
   const userAgentAppId = once(() => readSetting(userAgentAppIdSelector, environment));
   const documentsOf = keep((key) => openDocuments(join(folder, documentName(key))));
-  const usualCredentials = keep((region) => defaultCredentials({ environment, region, send, callService }));
+  const usualCredentials = keep((region) => defaultCredentials({ environment, region, send, callService, now }));
 
   /** Calls a service for the sake of credentials, which may not be at hand yet. */
   const callService: Surroundings['callService'] = async (key, operation, input, { region, credentials }) => {
@@ -56,16 +56,15 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
     return (await exchange({ ...client, identity }, operation, input)).output;
   };
 
-  function makeClient(key: string, options: ClientOptions = {}): Client {
-    const { region, credentials, token, endpoint } = options;
+  function makeClient(key: string, { region, credentials, token, endpoint }: ClientOptions = {}): Client {
     const regionOf = async () => region ?? usualRegion();
     return {
       documents: documentsOf(key),
       endpoint: async ({ metadata: { endpointPrefix } }, context) => {
-        const place = { region: await regionOf(), endpointPrefix, useFips: await useFips(), useDualstack: await useDualstack() };
+        if (endpoint) return { url: endpoint instanceof URL ? endpoint : endpoint(context), region: await regionOf() };
+        const place = { region: await regionOf(), endpointPrefix, useFips: await wantsFips(), useDualstack: await wantsDualstack() };
         const { url, signingRegion } = regionEndpoint(place);
-        if (!endpoint) return { url, region: signingRegion };
-        return { url: endpoint instanceof URL ? endpoint : endpoint(context), region: signingRegion };
+        return { url, region: signingRegion };
       },
       send: async (request, options) => {
         const { metadata } = await documentsOf(key).model();
@@ -76,10 +75,6 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
       identity: { credentials: credentials ?? (async () => usualCredentials(await regionOf())()), token, clock },
       xmlRules: { noDefaultLists: serviceTable[key]?.xmlNoDefaultLists },
       onFailure,
-      ...(key === 'bastreo' && {
-        setupRequestListeners: (request) =>
-          signSource((source) => makeClient(key, { ...options, region: source }), request, copyingOperations),
-      }),
     };
   }
 

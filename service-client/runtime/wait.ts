@@ -34,6 +34,7 @@ export async function waitFor<Of extends Service>(
   input: object,
   { onAttempt, ...options }: WaitOptions = {},
 ): Promise<Waited> {
+  await client.documents.model();
   const { waiters } = await client.documents.waiters();
   const waiter = waiters[waiterName];
   if (!waiter) throw new Error(`The service has no waiter ${waiterName}.`);
@@ -47,7 +48,9 @@ export async function waitFor<Of extends Service>(
     if (state === 'failure') return { outcome: 'failed', last: attempt };
     if (state === undefined && attempt.error && !mayPass(attempt.error)) throw attempt.error;
     if (count >= waiter.maxAttempts) return { outcome: 'timedOut', last: attempt };
-    await pause(waiter.delay * 1000, undefined, options.signal && { signal: options.signal });
+    // An interrupted pause ends with an error of its own.
+    await pause(waiter.delay * 1000, undefined, options.signal && { signal: options.signal }).catch(() => {});
+    options.signal?.throwIfAborted();
   }
 }
 

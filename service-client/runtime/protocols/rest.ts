@@ -5,6 +5,7 @@
 import { type ModelDocument, type OperationNode, resolve, type ShapeNode } from '../documents.ts';
 import { InputError } from '../errors.ts';
 import type { HttpAnswer, HttpRequest } from '../http.ts';
+import { assignMembers } from '../members.ts';
 import type { XmlRules } from '../xml-values.ts';
 import { readBodyText, readBytes, streamedMember } from './body.ts';
 import { bindInput, readBoundMembers } from './http-binding.ts';
@@ -68,10 +69,11 @@ function writeBody(format: BodyFormat, model: ModelDocument, operation: string, 
   if (shape.type === 'structure') {
     return { headers: { 'content-type': format.type(model) }, body: format.write(model, use, value as object, operation, payload) };
   }
-  const headers = { 'content-type': shape.type === 'blob' ? 'application/octet-stream' : 'text/plain; charset=utf-8' };
+  const type = shape.type === 'blob' ? 'application/octet-stream' : 'text/plain; charset=utf-8';
   const body = value as HttpRequest['body'];
-  if (!shape.requiresLength || body instanceof Uint8Array) return { headers, body };
   const { size } = value as { size?: number };
-  if (size === undefined) throw new InputError(`Input: ${payload} is a stream whose length must be known: give it a "size".`);
-  return { headers: { ...headers, 'content-length': String(size) }, body };
+  if (shape.requiresLength && size === undefined && !(body instanceof Uint8Array)) {
+    throw new InputError(`Input: ${payload} is a stream whose length must be known: give it a "size".`);
+  }
+  return { headers: assignMembers({ 'content-type': type }, { 'content-length': [undefined, size?.toString()] }), body };
 }

@@ -1,3 +1,4 @@
+import { abortable } from '../abortable.ts';
 import type { CredentialSource } from '../credentials/credentials.ts';
 import type { ModelDocument, OperationNode } from '../documents.ts';
 import { InputError } from '../errors.ts';
@@ -16,11 +17,6 @@ export interface Identity {
 
 /** Milliseconds that no service minds. */
 const tolerance = 60_000;
-
-export const signingName = ({ signingName, endpointPrefix }: ModelDocument['metadata']) => signingName ?? endpointPrefix;
-
-/** The time by the services' clock. */
-export const timeOf = ({ clock }: Identity) => new Date(Date.now() + clock.ahead);
 
 interface Call {
   readonly metadata: ModelDocument['metadata'];
@@ -45,21 +41,27 @@ export async function sendSigned(
     return send({ ...request, headers: { ...request.headers, authorization: `Bearer ${token}` } }, options);
   }
 
-  const credentials = await identity.credentials();
+  const credentials = await abortable(identity.credentials(), options?.signal);
   if (credentials.sessionToken) secrets.add(credentials.sessionToken);
-  const name = signingName(metadata);
+  const name = metadata.signingName ?? metadata.endpointPrefix;
   const coversBody = !unsignedPayload && authtype !== 'v4-unsigned-body';
-  const attempt = async () => {
-    return send(await sign(request, { credentials, region, name, time: timeOf(identity), coversBody }), options);
-  };
-  const answer = await attempt();
-  const ahead = Date.parse(String(answer.headers.date)) - Date.now();
-  const isClockOff = Math.abs(ahead - identity.clock.ahead) > tolerance;
-  if (![400, 401, 403].includes(answer.status) || !isClockOff) return answer;
-  identity.clock.ahead = ahead;
+  const attempt = async (ahead: number) =>
+    send(await sign(request, { credentials, region, name, time: new Date(Date.now() + ahead), coversBody }), options);
+
+  // Other calls may correct the clock meanwhile, so what counts is the time that this one was signed with.
+  const { ahead } = identity.clock;
+  const answer = await attempt(ahead);
+  if (![400, 401, 403].includes(answer.status)) return answer;
+  const measured = Date.parse(String(answer.headers.date)) - Date.now();
+  const isClockOff = Math.abs(measured - ahead) > tolerance;
+  if (!isClockOff) {
+    if (answer.status !== 400) identity.credentials.forget?.();
+    return answer;
+  }
+  identity.clock.ahead = measured;
   const isStream = typeof request.body === 'object' && !(request.body instanceof Uint8Array);
   if (isStream) return answer;
   // The connection is free again when the answer was read.
   await readBytes(answer);
-  return attempt();
+  return attempt(measured);
 }

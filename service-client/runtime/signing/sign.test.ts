@@ -20,14 +20,13 @@ test('the example of the description is signed as described, byte for byte', asy
       time: new Date('2026-12-22T09:30:00Z'),
     },
   );
-  const { 'content-type': _, ...added } = headers;
-  expect(Object.entries(added).map(([name, value]) => `${name}: ${value}`)).toEqual(sent.split('\n'));
-});
-
-test('a peer that follows the description comes to the same signature', () => {
+  // What a peer does that follows the description.
   const [, , scope = ''] = text.split('\n');
   const key = scope
     .split('/')
     .reduce<Buffer | string>((before, part) => createHmac('sha256', before).update(part).digest(), 'BRENN4example/secret');
-  expect(sent).toContain(`Signature=${createHmac('sha256', key).update(text).digest('hex')}`);
+  expect(headers.authorization).toContain(`Signature=${createHmac('sha256', key).update(text).digest('hex')}`);
+
+  const { 'content-type': _, ...added } = headers;
+  expect(Object.entries(added).map(([name, value]) => `${name}: ${value}`)).toEqual(sent.split('\n'));
 });

@@ -2,7 +2,6 @@ import { createHash, createHmac, hash } from 'node:crypto';
 import type { Credentials } from '../credentials/credentials.ts';
 import type { HttpRequest } from '../http.ts';
 import { computePayloadDigest, digestHeader } from '../payload-digest.ts';
-import { encode } from '../text-values.ts';
 
 export interface SigningSettings {
   readonly credentials: Credentials;
@@ -29,19 +28,12 @@ export async function sign(request: HttpRequest, settings: SigningSettings): Pro
   const names = [...Object.keys(headers), 'host'].sort();
   const query = url.search.slice(1).split('&').sort().join('&');
   let text = `${algorithm}\n${stamp}\n${scope}\n${method}\n${url.pathname}\n${query}\n`;
-  for (const header of names) text += `${header}:${header === 'host' ? url.host : headers[header]}\n`;
+  for (const header of names) text += `${header}:${header === 'host' ? url.host : headers[header]?.trim()}\n`;
   text += digest;
 
   const signature = createHmac('sha256', signingKey(credentials.secretAccessKey, scope)).update(text).digest('hex');
   headers.authorization = `${algorithm} Credential=${credentials.accessKeyId}/${scope}, SignedHeaders=${names.join(';')}, Signature=${signature}`;
   return { ...request, headers };
-}
-
-/** A signed GET as an address alone: its headers stand in the query. Whoever has it can make the call. */
-export async function signAddress(url: URL, settings: SigningSettings): Promise<string> {
-  const { headers } = await sign({ method: 'GET', url, headers: {} }, { ...settings, coversBody: false });
-  const added = Object.entries(headers).map(([name, value]) => `&${name}=${encode(value)}`);
-  return url + added.join('');
 }
 
 /** Nearly every body is a short text, and its hash in one go takes a quarter of the time. */

@@ -1,0 +1,65 @@
+import { X509Certificate } from 'node:crypto';
+import { once } from 'node:events';
+import { createServer, type Server } from 'node:https';
+import type { AddressInfo } from 'node:net';
+import { buffer } from 'node:stream/consumers';
+import { setTimeout as pause } from 'node:timers/promises';
+import { generate } from 'selfsigned';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { createHttpHandler, type HttpHandler, type HttpRequest } from './http.ts';
+
+const short = Buffer.from('short');
+const long = Buffer.alloc(5_000_000, 'long');
+const answers: { readonly [path: string]: Buffer } = { '/short': short, '/long': long };
+
+let server: Server;
+let url: URL;
+let send: HttpHandler;
+beforeAll(async () => {
+  const { private: key, cert } = await generate([{ name: 'commonName', value: 'localhost' }], { keyType: 'ec' });
+  server = createServer({ key, cert }, ({ url = '' }, response) => {
+    if (url in answers) response.end(answers[url]);
+    else response.writeHead(413).end();
+  }).listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  url = new URL(`https://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  send = createHttpHandler({ fingerprint: new X509Certificate(cert).fingerprint256 });
+});
+afterAll(() => server.close());
+
+const ask = (path: string, body?: HttpRequest['body'], signal?: AbortSignal) =>
+  send({ url: new URL(path, url), method: 'POST', headers: {}, body }, { timeout: 200, signal });
+
+test.each(Object.entries(answers))('the answer %s is whole though its reader takes its time', async (path, expected) => {
+  const { body } = await ask(path);
+  await pause(500);
+  const chunks: Uint8Array[] = [];
+  for await (const chunk of body) {
+    if (chunks.length === 5) await pause(500);
+    chunks.push(chunk);
+  }
+  expect(Buffer.concat(chunks).equals(expected)).toBe(true);
+});
+
+test('an answer that was given up before it was read is no empty one', async () => {
+  const cancelling = new AbortController();
+  const { body } = await ask('/short', undefined, cancelling.signal);
+  cancelling.abort();
+  await expect(buffer(body)).rejects.toMatchObject({ name: 'AbortError' });
+});
+
+test('an upload that is refused halfway lets go of its source and its connection', async () => {
+  const onEnd = vi.fn();
+  async function* endless() {
+    try {
+      while (true) yield await pause(1, short);
+    } finally {
+      onEnd();
+    }
+  }
+  const { status, body } = await ask('/closed', endless());
+  expect(status).toBe(413);
+  await buffer(body);
+  await vi.waitFor(() => expect(onEnd).toHaveBeenCalled());
+  await vi.waitFor(async () => expect(await new Promise((resolve) => server.getConnections((_, count) => resolve(count)))).toBe(0), 3000);
+});
