@@ -135,6 +135,10 @@ async function read<T>(file: string, absent?: T): Promise<T> {
   }
 }
 
+/** Names come from callers and peers too: what every object inherits is no member. */
+export const memberOf = ({ members }: ShapeNode, name: string): ShapeNode | undefined =>
+  members && Object.hasOwn(members, name) ? members[name] : undefined;
+
 const resolved = new WeakMap<ShapeNode, ShapeNode>();
 
 /** What a use of a shape comes down to: the shared shape with the traits of this use laid over it. */

@@ -51,18 +51,19 @@ test.each([
   expect(await events.next()).toMatchObject({ done: true });
 });
 
-test.each([
+test.each<[string, string, string?]>([
   ['ends within a length', `${moved}\0\0`],
   ['ends after a length', `${moved}\0\0\0\x10`],
   ['ends within an event', moved.slice(0, -1)],
-  ['has a frame of more than 16 MiB', '\x01\0\0\x01\x05moved'],
+  ['has a frame of more than 16 MiB', '\x01\0\0\x01\x05moved', 'more than can be read'],
   ['has an empty frame', `\0\0\0\0${moved}`],
-  ['has a name that is longer than its frame', '\0\0\0\x02\x05moved'],
+  ['has a name that is longer than its frame', '\0\0\0\x02\x05moved', 'without a whole name'],
   ['has a payload that is no JSON', '\0\0\0\x0C\x05movedsecret'],
   ['has a payload of another type', '\0\0\0\x15\x05moved{"at":"secret"}'],
-])('a body that %s is an error that repeats nothing of it', async (_, text) => {
+])('a body that %s is an error that repeats nothing of it', async (_, text, problem = '') => {
   const error = await readAll(text).catch((reason) => reason);
-  expect(error).toMatchObject({ name: 'AnswerError', message: expect.not.stringContaining('secret') });
+  expect(error).toMatchObject({ name: 'AnswerError', message: expect.stringContaining(problem) });
+  expect(error.message).not.toContain('secret');
 });
 
 test('a reader that stops early ends the body', async () => {

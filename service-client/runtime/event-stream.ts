@@ -10,8 +10,9 @@
  */
 import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
 import { AnswerError, ServiceError } from './errors.ts';
-import { isObject, readJson } from './json-values.ts';
+import { readJson } from './json-values.ts';
 import { parseJson } from './protocols/json-body.ts';
+import { isObject } from './record.ts';
 
 const maxFrameLength = 16 * 1024 * 1024;
 

@@ -1,31 +1,21 @@
-import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
-import { Misfit, readingAnswer, within, wrongType } from './misfit.ts';
-import { isSecretMap } from './sensitive.ts';
+import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
+import { Misfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
+import { isObject, setMember } from './record.ts';
+import { hasSecretKeys } from './sensitive.ts';
 import { readBase64, readJsonText, readTime, writeBase64 } from './text-values.ts';
-
-export const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-/** Unlike an assignment, this cannot change an object's prototype. */
-export function setMember(target: Record<string, unknown>, name: string, value: unknown) {
-  if (name === '__proto__') Object.defineProperty(target, name, { value, enumerable: true, configurable: true, writable: true });
-  else target[name] = value;
-}
 
 /** Turns a value that fits its shape into what stands in a JSON body. */
 export function writeJson(model: ModelDocument, use: ShapeNode | undefined, value: unknown): unknown {
-  if (typeof value !== 'object' && !use?.jsonvalue) return value;
-  if (!use) return value;
-  const shape = resolve(model, use);
+  const shape: ShapeNode = use ? resolve(model, use) : {};
   if (shape.jsonvalue) return JSON.stringify(value);
-  if (shape.document) return value;
+  if (typeof value !== 'object' || shape.document) return value;
   if (value instanceof Date) return shape.timestampFormat === 'iso8601' ? value.toISOString() : value.getTime() / 1000;
   if (value instanceof Uint8Array) return writeBase64(value);
   if (Array.isArray(value)) return value.map((item) => writeJson(model, shape.member, item));
   const written = {};
   for (const [name, item] of Object.entries(value as object)) {
-    const member = shape.type === 'map' ? shape.value : shape.members?.[name];
-    setMember(written, (shape.members && member?.locationName) || name, writeJson(model, member, item));
+    const member = memberOf(shape, name);
+    setMember(written, member?.locationName ?? name, writeJson(model, shape.type === 'map' ? shape.value : member, item));
   }
   return written;
 }
@@ -43,10 +33,21 @@ function readerOf(model: ModelDocument, use: ShapeNode): Read {
   if (known) return known;
   // Stands in for the reader while a shape that holds itself is looked through.
   readers.set(use, (value) => (readers.get(use) as Read)(value));
-  const reader = makeReader(model, resolve(model, use));
+  const shape = resolve(model, use);
+  const reader = shape.sensitive ? discreet(makeReader(model, shape)) : makeReader(model, shape);
   readers.set(use, reader);
   return reader;
 }
+
+const discreet =
+  (read: Read): Read =>
+  (value) => {
+    try {
+      return read(value);
+    } catch (error) {
+      throw withoutPlace(error);
+    }
+  };
 
 function makeReader(model: ModelDocument, shape: ShapeNode): Read {
   if (shape.document) return (value) => value;
@@ -54,21 +55,26 @@ function makeReader(model: ModelDocument, shape: ShapeNode): Read {
   const { type = 'string' } = shape;
   if (type === 'structure') return structureReader(model, shape);
   if (type === 'list') return listReader(readerOf(model, shape.member as ShapeNode));
-  if (type === 'map') return mapReader(readerOf(model, shape.value as ShapeNode), isSecretMap(model, shape));
+  if (type === 'map') return mapReader(readerOf(model, shape.value as ShapeNode), hasSecretKeys(model, shape));
   if (type === 'timestamp') return readTime;
   if (type === 'blob') return readBase64;
-  const expected = type === 'string' || type === 'boolean' ? type : 'number';
-  return (value) => {
-    const found = typeof value;
-    if (found !== expected) throw wrongType(type);
+  if (type === 'integer' || type === 'long') return plainReader(type, Number.isInteger);
+  if (type === 'float' || type === 'double') return plainReader(type, Number.isFinite);
+  return plainReader(type, (value) => typeof value === type);
+}
+
+const plainReader =
+  (type: string, fits: (value: unknown) => boolean): Read =>
+  (value) => {
+    if (!fits(value)) throw wrongType(type);
     return value;
   };
-}
 
 /** The parsed text belongs to the reader, so values are changed in place. */
 function structureReader(model: ModelDocument, { members = {}, union }: ShapeNode): Read {
-  const fields = new Map(Object.entries(members).map(([name, member]) => [member.locationName ?? name, readerOf(model, member)]));
-  const names = new Map(Object.entries(members).flatMap(([name, { locationName }]) => (locationName ? [[locationName, name]] : [])));
+  const inBody = Object.entries(members).filter(([, { location }]) => !location);
+  const fields = new Map(inBody.map(([name, member]) => [member.locationName ?? name, readerOf(model, member)]));
+  const names = new Map(inBody.flatMap(([name, { locationName }]) => (locationName ? [[locationName, name]] : [])));
   return (value) => {
     if (!isObject(value)) throw wrongType('structure');
     let key = '';
@@ -83,8 +89,15 @@ function structureReader(model: ModelDocument, { members = {}, union }: ShapeNod
       throw within(key, error);
     }
     if (union && Object.keys(value).length > 1) throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
-    return names.size === 0 ? value : Object.fromEntries(Object.entries(value).map(([name, item]) => [names.get(name) ?? name, item]));
+    return names.size === 0 ? value : rename(value, names);
   };
+}
+
+/** What the document does not name may bear the name of a member that it does: the member counts. */
+function rename(value: Record<string, unknown>, names: ReadonlyMap<string, string>) {
+  const entries = Object.entries(value);
+  const unnamed = entries.filter(([name]) => !names.has(name));
+  return Object.fromEntries([...unnamed, ...entries.filter(([name]) => names.has(name)).map(([name, item]) => [names.get(name), item])]);
 }
 
 /** Most values stay what they are, and a look is much cheaper than an assignment. */

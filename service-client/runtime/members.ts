@@ -1,4 +1,4 @@
-import { setMember } from './json-values.ts';
+import { setMember } from './record.ts';
 
 type Members = { readonly [name: string]: unknown };
 

@@ -1,4 +1,4 @@
-import { AnswerError } from './errors.ts';
+import { AnswerError, InputError } from './errors.ts';
 
 /** A value that does not fit its shape. Its path is put together on the way up, so that values that fit cost nothing. */
 export class Misfit extends Error {
@@ -19,16 +19,27 @@ export class Misfit extends Error {
   }
 }
 
+/** An error from within a secret value: its place may hold a part of the secret. */
+export const withoutPlace = (error: unknown): unknown => (error instanceof Misfit ? new Misfit('does not fit its description.') : error);
+
 /** Names the place of an error that is on its way up. */
 export const within = (step: string, error: unknown): unknown => (error instanceof Misfit ? error.within(step) : error);
 
 export const wrongType = (type: string) => new Misfit(`is not of type ${type}.`);
 
 /** Reads a part of an answer: what does not fit there is the peer's fault. */
-export function readingAnswer<T>(read: () => T): T {
+export const readingAnswer = <T>(read: () => T): T => telling(read, (problem) => new AnswerError(`Answer: ${problem}`));
+
+/** Takes an input apart: what does not fit there is the caller's fault. */
+export const takingInput = <T>(take: () => T): T => telling(take, (problem) => new InputError(`Input: ${problem}`));
+
+function telling<T>(work: () => T, errorOf: (problem: string) => Error): T {
   try {
-    return read();
+    return work();
   } catch (error) {
-    throw error instanceof Misfit ? new AnswerError(`Answer: ${error}`) : error;
+    if (error instanceof Misfit) throw errorOf(String(error));
+    // The depth that can be read is that of the stack.
+    if (error instanceof RangeError) throw errorOf('it is nested too deeply.');
+    throw error;
   }
 }

@@ -6,6 +6,7 @@ import {
   boolean,
   get,
   header,
+  headers,
   integer,
   type Keys,
   label,
@@ -30,6 +31,8 @@ const crate = {
   Count: integer,
   Flags: map(boolean),
   Codes: map(boolean, secret),
+  Hidden: secret(map(boolean)),
+  Notes: headers('X-Note-', map()),
   Boxes: [box],
   Kind: union({ Box: {}, Bag: {} }),
   Any: anyJson(),
@@ -68,7 +71,13 @@ test.each<[operation: string, input: object, problem: string]>([
   ['Find', { Id: '' }, 'Id is missing.'],
   ['Find', { Id: '..' }, 'Id has a part'],
   ['Read', { Path: 'a/../../b' }, 'Path has a part'],
-  ['Send', { Crate: {}, Other: 1 }, 'Other is unknown'],
+  ['Send', { Crate: {}, Other: 1 }, 'Other has no place'],
+  ['Pack', { Count: 1e21 }, 'Count is not of type integer.'],
+  ['Pack', { Hidden: { 4711: 1 } }, 'Hidden does not fit its description.'],
+  ['Pack', { New: { self: 1n } }, 'New is not of type JSON.'],
+  ['Pack', { constructor: 1n }, 'constructor is not of type JSON.'],
+  ['Pack', { Notes: { 'a b': 'x' } }, 'Notes has a name that no header can have.'],
+  ['Pack', { Notes: { a: 'x', A: 'y' } }, 'Notes has names that differ only'],
 ])('%s is not sent with %o: %s', async (operation, input, problem) => {
   const send = async () => expect.unreachable();
   const sending = call({ documents, endpoint: new URL('http://crate.example'), send }, operation, input as Keys);

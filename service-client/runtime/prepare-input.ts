@@ -1,27 +1,23 @@
 import { randomUUID } from 'node:crypto';
-import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
-import { InputError } from './errors.ts';
-import { isObject, setMember } from './json-values.ts';
-import { Misfit, within, wrongType } from './misfit.ts';
-import { isSecretMap } from './sensitive.ts';
+import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
+import { Misfit, takingInput, within, withoutPlace, wrongType } from './misfit.ts';
+import { isRecord, setMember } from './record.ts';
+import { hasSecretKeys } from './sensitive.ts';
 
 /**
  * The input of a call as the protocols may take it: it fits the document, absent members are left out, and idempotency tokens
  * that the caller did not give are filled in.
  */
-export function prepareInput(model: ModelDocument, use: ShapeNode, input: object): Record<string, unknown> {
-  try {
-    return prepare(model, use, input) as Record<string, unknown>;
-  } catch (error) {
-    throw error instanceof Misfit ? new InputError(`Input: ${error}`) : error;
-  }
-}
+export const prepareInput = (model: ModelDocument, use: ShapeNode, input: object) =>
+  takingInput(() => prepare(model, use, input) as Record<string, unknown>);
+
+const isText = (value: unknown) => typeof value === 'string' && value.isWellFormed();
 
 const isFitting: { readonly [type: string]: (value: unknown) => boolean } = {
-  string: (value) => typeof value === 'string' && value.isWellFormed(),
+  string: isText,
   boolean: (value) => typeof value === 'boolean',
-  integer: Number.isInteger,
-  long: Number.isInteger,
+  integer: Number.isSafeInteger,
+  long: Number.isSafeInteger,
   float: Number.isFinite,
   double: Number.isFinite,
   timestamp: (value) => value instanceof Date && !Number.isNaN(value.getTime()),
@@ -32,12 +28,21 @@ const isAbsent = (value: unknown) => value === undefined || value === null;
 
 function prepare(model: ModelDocument, use: ShapeNode, value: unknown): unknown {
   const shape = resolve(model, use);
+  if (!shape.sensitive) return prepareShape(model, shape, value);
+  try {
+    return prepareShape(model, shape, value);
+  } catch (error) {
+    throw withoutPlace(error);
+  }
+}
+
+function prepareShape(model: ModelDocument, shape: ShapeNode, value: unknown): unknown {
   const { type = 'string' } = shape;
-  if (shape.document || shape.jsonvalue) return json(value);
-  if (type === 'structure' && isObject(value)) return prepareStructure(model, shape, value);
-  if (type === 'map' && isObject(value)) return prepareMap(model, shape, value);
+  if (shape.document || shape.jsonvalue) return checkJson(value);
+  if (type === 'structure' && isRecord(value)) return prepareStructure(model, shape, value);
+  if (type === 'map' && isRecord(value)) return prepareMap(model, shape, value);
   if (type === 'list' && Array.isArray(value)) return prepareList(model, shape, value);
-  if (shape.streaming && isObject(value) && Symbol.asyncIterator in value) return value;
+  if (shape.streaming && Symbol.asyncIterator in Object(value)) return value;
   if (!isFitting[type]?.(value)) throw wrongType(type);
   return value;
 }
@@ -57,8 +62,15 @@ function prepareStructure(model: ModelDocument, shape: ShapeNode, value: Record<
     } else if (member.idempotencyToken) prepared[name] = randomUUID();
     else if (required.includes(name)) throw new Misfit('is missing.').within(name);
   }
-  // A service may be newer than its document, so what the document does not name goes along as it is.
-  for (const name in value) if (!members[name] && !isAbsent(value[name])) setMember(prepared, name, value[name]);
+  // A service may be newer than its document, so what the document does not name goes along.
+  for (const name of Object.keys(value)) {
+    if (memberOf(shape, name) || isAbsent(value[name])) continue;
+    try {
+      setMember(prepared, name, prepareUnknown(value[name]));
+    } catch (error) {
+      throw within(name, error);
+    }
+  }
   if (union && Object.keys(prepared).length !== 1) throw new Misfit(`takes exactly one of ${Object.keys(members).join(', ')}.`);
   return prepared;
 }
@@ -68,9 +80,10 @@ function prepareMap(model: ModelDocument, shape: ShapeNode, value: Record<string
   for (const key of Object.keys(value)) {
     if (isAbsent(value[key])) continue;
     try {
+      if (!isText(key)) throw wrongType('map');
       setMember(prepared, key, prepare(model, shape.value as ShapeNode, value[key]));
     } catch (error) {
-      throw within(isSecretMap(model, shape) ? '***' : key, error);
+      throw within(hasSecretKeys(model, shape) ? '***' : key, error);
     }
   }
   return prepared;
@@ -85,7 +98,20 @@ const prepareList = (model: ModelDocument, { member = {} }: ShapeNode, value: re
     }
   });
 
-function json(value: unknown) {
+function prepareUnknown(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(prepareUnknown);
+  if (isRecord(value)) {
+    const prepared = {};
+    for (const [name, item] of Object.entries(value)) if (!isAbsent(item)) setMember(prepared, name, prepareUnknown(item));
+    return prepared;
+  }
+  const isValue =
+    ['string', 'number', 'boolean'].includes(typeof value) || value === null || value instanceof Date || value instanceof Uint8Array;
+  if (!isValue) throw wrongType('JSON');
+  return value;
+}
+
+function checkJson(value: unknown): unknown {
   try {
     if (JSON.stringify(value) !== undefined) return value;
   } catch {

@@ -8,13 +8,20 @@ const model = writeModel(service({ protocol: 'json', apiVersion: '2020-01-02', e
 
 test('secrets are masked wherever they stand, and so is what the document does not know', () => {
   const secrets: string[] = [];
-  const value = { Name: 'crate', Pin: 4711, Rights: { Anna: 'open' }, Users: [{ Name: 'Ben', Password: 'sesame' }], New: 'unknown' };
+  class User {
+    Name = 'Ben';
+    Password = 'sesame';
+  }
+  const value = { Name: 'crate', Pin: 4711, Rights: { Anna: 'open' }, Users: [new User()], New: 'e', constructor: 'something new' };
   expect(masked(model, model.operations.Open?.input, value, (secret) => secrets.push(secret))).toEqual({
     Name: 'crate',
     Pin: '***',
     Rights: '***',
     Users: [{ Name: 'Ben', Password: '***' }],
     New: '***',
+    constructor: '***',
   });
-  expect(withoutSecrets('Anna may not open crate with 4711 and sesame', secrets)).toBe('*** may not *** crate with *** and ***');
+  expect(withoutSecrets('Anna may not open the crate with 4711, sesame and something new', secrets)).toBe(
+    '*** may not *** the crate with ***, *** and ***',
+  );
 });

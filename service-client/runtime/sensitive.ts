@@ -1,4 +1,6 @@
-import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
+import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
+import { isRecord } from './record.ts';
+import { writeBase64 } from './text-values.ts';
 
 const mask = '***';
 
@@ -16,14 +18,14 @@ export function masked(
   onSecret: (secret: string) => void = () => {},
 ): unknown {
   const shape = use && resolve(model, use);
-  if (!shape || shape.sensitive || shape.streaming || isSecretMap(model, shape)) {
+  if (!shape || shape.sensitive || shape.streaming || (shape.type === 'map' && hasSecretKeys(model, shape))) {
     for (const text of textsIn(value)) if (shape || text.length >= tellingLength) onSecret(text);
     return mask;
   }
   const inner = (part: ShapeNode | undefined, item: unknown) => masked(model, part, item, onSecret);
   if (Array.isArray(value)) return value.map((item) => inner(shape.member, item));
   if (!isRecord(value)) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, inner(shape.members?.[name] ?? shape.value, item)]));
+  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, inner(memberOf(shape, name) ?? shape.value, item)]));
 }
 
 /** `text` without the secrets of a call: a service may repeat in its message what it was given. */
@@ -32,19 +34,14 @@ export function withoutSecrets(text: string, secrets: Iterable<string>): string 
   return longestFirst.reduce((shown, secret) => shown.replaceAll(secret, mask), text);
 }
 
-/** Whether the keys of a map are secrets too. */
-export const isSecretMap = (model: ModelDocument, { key, sensitive }: ShapeNode): boolean =>
-  key !== undefined && Boolean(sensitive || resolve(model, key).sensitive);
+export const hasSecretKeys = (model: ModelDocument, { key = {} }: ShapeNode): boolean => resolve(model, key).sensitive === true;
 
 /** `around` are the values that hold this one: a value may hold itself. */
 function textsIn(value: unknown, around: readonly unknown[] = []): string[] {
   if (typeof value === 'string' || typeof value === 'number') return value === '' ? [] : [String(value)];
+  if (value instanceof Uint8Array) return value.length === 0 ? [] : [writeBase64(value)];
   if (around.includes(value)) return [];
   const inner = (item: unknown) => textsIn(item, [...around, value]);
   if (Array.isArray(value)) return value.flatMap(inner);
   return isRecord(value) ? Object.entries(value).flat().flatMap(inner) : [];
 }
-
-/** Dates and bytes are values of their own, not records. */
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));

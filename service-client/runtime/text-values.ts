@@ -15,14 +15,17 @@ export function writeText(shape: ShapeNode, value: unknown, format: TimeFormat):
   return asked === 'httpDate' ? value.toUTCString() : value.toISOString();
 }
 
+const wholeNumber = (text: string) => (/^[-+]?\d+$/.test(text) ? Number(text) : undefined);
+const anyNumber = (text: string) => (/^[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?$/i.test(text) ? Number(text) : undefined);
+
 const readers: { readonly [type: string]: (text: string) => unknown } = {
   string: (text) => text,
   boolean: (text) => (text === 'true' ? true : text === 'false' ? false : undefined),
-  integer: (text) => (/^[-+]?\d+$/.test(text) ? Number(text) : undefined),
-  long: (text) => (/^[-+]?\d+$/.test(text) ? Number(text) : undefined),
-  float: readNumber,
-  double: readNumber,
-  timestamp: (text) => readTime(/^-?[\d.]+$/.test(text) ? Number(text) : text),
+  integer: wholeNumber,
+  long: wholeNumber,
+  float: anyNumber,
+  double: anyNumber,
+  timestamp: (text) => readTime(anyNumber(text) ?? text),
   blob: (text) => readBase64(text.replace(/\s/g, '')),
 };
 
@@ -31,11 +34,6 @@ export function readText({ type = 'string', jsonvalue }: ShapeNode, text: string
   const value = readers[type]?.(type === 'string' ? text : text.trim());
   if (value === undefined) throw wrongType(type);
   return value;
-}
-
-function readNumber(text: string) {
-  const value = text === '' ? Number.NaN : Number(text);
-  return Number.isNaN(value) ? undefined : value;
 }
 
 export function readJsonText(text: unknown): unknown {
@@ -47,11 +45,22 @@ export function readJsonText(text: unknown): unknown {
   throw new Misfit('holds no JSON text.');
 }
 
+const isoTime = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[-+]\d\d:?\d\d)?$/;
+const httpDate = /^[A-Z][a-z]{2}, \d\d [A-Z][a-z]{2} \d{4} \d\d:\d\d:\d\d GMT$/;
+
 /** A time is a number of seconds, or a text with a date. */
 export function readTime(value: unknown): Date {
-  const time = new Date(typeof value === 'number' ? value * 1000 : typeof value === 'string' ? value : Number.NaN);
+  const time = new Date(typeof value === 'number' ? value * 1000 : millisecondsOf(value));
   if (Number.isNaN(time.getTime())) throw wrongType('timestamp');
   return time;
+}
+
+/** The parser of dates makes something of nearly every text, and takes one without a zone for local time. */
+function millisecondsOf(value: unknown): number {
+  const text = String(value);
+  if (httpDate.test(text)) return Date.parse(text);
+  const [whole, , , zone] = isoTime.exec(text) ?? [];
+  return whole ? Date.parse(zone ? text : `${text}Z`) : Number.NaN;
 }
 
 export const writeBase64 = (bytes: Uint8Array) => Buffer.from(bytes.buffer, bytes.byteOffset, bytes.byteLength).toString('base64');
@@ -59,8 +68,9 @@ export const writeBase64 = (bytes: Uint8Array) => Buffer.from(bytes.buffer, byte
 export function readBase64(value: unknown): Uint8Array {
   if (typeof value === 'string') {
     const bytes = Buffer.from(value, 'base64');
+    const length = value.replace(/={1,2}$/, '').length;
     // The decoder skips what is no base64, which would leave other bytes than were sent.
-    if (bytes.length === Math.floor((value.replace(/=+$/, '').length * 3) / 4)) return new Uint8Array(bytes);
+    if (length % 4 !== 1 && bytes.length === Math.floor((length * 3) / 4)) return new Uint8Array(bytes);
   }
   throw wrongType('blob');
 }

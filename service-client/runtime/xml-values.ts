@@ -1,6 +1,7 @@
-import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
-import { setMember } from './json-values.ts';
-import { readingAnswer, within, wrongType } from './misfit.ts';
+import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
+import { InputError } from './errors.ts';
+import { Misfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
+import { isRecord, setMember } from './record.ts';
 import { readText, writeText } from './text-values.ts';
 import type { Element } from './xml.ts';
 import { XmlText } from './xml-text.ts';
@@ -14,13 +15,15 @@ import { XmlText } from './xml-text.ts';
 /** Writes a value that fits its shape as the element `name`. */
 export function writeXml(model: ModelDocument, use: ShapeNode | undefined, value: unknown, name: string): string {
   const shape: ShapeNode = use ? resolve(model, use) : {};
+  if (shape.jsonvalue || (!Array.isArray(value) && !isRecord(value))) {
+    return element(name, String(new XmlText(writeText(shape, value, 'iso8601'))));
+  }
   if (Array.isArray(value)) {
     const items = value.map((item) => writeXml(model, shape.member, item, itemNameOf(shape, name))).join('');
     return shape.flattened ? items : element(name, items);
   }
-  if (!isRecord(value) || shape.jsonvalue) return element(name, String(new XmlText(writeText(shape, value, 'iso8601'))));
-  if (shape.type !== 'map') return element(name, writeXmlMembers(model, shape, value));
-  const entries = Object.entries(value).map(([key, item]) =>
+  if (shape.type !== 'map') return element(name, writeXmlMembers(model, shape, value as object));
+  const entries = Object.entries(value as object).map(([key, item]) =>
     element(
       shape.flattened ? name : 'entry',
       writeXml(model, shape.key, key, keyNameOf(shape)) + writeXml(model, shape.value, item, valueNameOf(shape)),
@@ -29,18 +32,20 @@ export function writeXml(model: ModelDocument, use: ShapeNode | undefined, value
   return shape.flattened ? entries.join('') : element(name, entries.join(''));
 }
 
-export function writeXmlMembers(model: ModelDocument, { members = {}, xmlOrder }: ShapeNode, value: object) {
-  const names = Object.keys(value);
-  if (xmlOrder) names.sort((one, other) => xmlOrder.indexOf(one) - xmlOrder.indexOf(other));
-  return names
-    .map((name) => writeXml(model, members[name], value[name as keyof typeof value], members[name]?.locationName ?? name))
+export function writeXmlMembers(model: ModelDocument, shape: ShapeNode, value: object): string {
+  const order = shape.xmlOrder ?? [];
+  const placeOf = ([name]: readonly [string, unknown]) => (order.includes(name) ? order.indexOf(name) : order.length);
+  return Object.entries(value)
+    .sort((one, other) => placeOf(one) - placeOf(other))
+    .map(([name, item]) => writeXml(model, memberOf(shape, name), item, memberOf(shape, name)?.locationName ?? name))
     .join('');
 }
 
-const element = (name: string, content: string) => `<${name}>${content}</${name}>`;
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !(value instanceof Date) && !(value instanceof Uint8Array);
+function element(name: string, content: string): string {
+  // A name that the document does not have comes from the caller.
+  if (!/^[A-Za-z_][\w.-]*$/.test(name)) throw new InputError('Input: there is a member whose name cannot stand in XML.');
+  return `<${name}>${content}</${name}>`;
+}
 
 export const itemNameOf = ({ member, flattened }: ShapeNode, listName: string) => member?.locationName ?? (flattened ? listName : 'member');
 export const keyNameOf = ({ key }: ShapeNode) => key?.locationName ?? 'key';
@@ -58,22 +63,25 @@ export const readXml = (model: ModelDocument, use: ShapeNode, from: Element, rul
 /** `found` is one element, or all that stand in the place of a flattened list or map. */
 function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: XmlRules): unknown {
   const shape = resolve(model, use);
-  const { type = 'string' } = shape;
+  const { type = 'string', flattened } = shape;
   const [element] = found as [Element];
+  if (found.length > 1 && !flattened) throw new Misfit('is there more than once.');
+  const isPlain = !['structure', 'list', 'map'].includes(type);
+  if (isPlain && element.children.length > 0) throw wrongType(type);
+  if (isPlain) return readText(shape, element.text);
+  const inner = flattened ? found : element.children;
+  if (inner.length === 0 && element.text.trim() !== '') throw wrongType(type);
   if (type === 'structure') return readStructure(model, shape, element, rules);
-  if (type === 'list') return readList(model, shape, shape.flattened ? found : element.children, rules);
-  if (type === 'map') return readMap(model, shape, shape.flattened ? found : element.children, rules);
-  if (element.children.length > 0) throw wrongType(type);
-  return readText(shape, element.text);
+  return type === 'list' ? readList(model, shape, inner, rules) : readMap(model, shape, inner, rules);
 }
 
-function readStructure(model: ModelDocument, { members = {} }: ShapeNode, element: Element, rules: XmlRules) {
-  if (element.children.length === 0 && element.text.trim() !== '') throw wrongType('structure');
+function readStructure(model: ModelDocument, { members = {}, union }: ShapeNode, element: Element, rules: XmlRules) {
   const unread = byName(element.children);
   const result: Record<string, unknown> = {};
   for (const name in members) {
     const member = members[name] as ShapeNode;
     const shape = resolve(model, member);
+    if (shape.location) continue;
     const ownName = shape.locationName ?? name;
     const elementName = shape.type === 'list' && shape.flattened ? itemNameOf(shape, ownName) : ownName;
     const found = unread.get(elementName);
@@ -82,11 +90,12 @@ function readStructure(model: ModelDocument, { members = {} }: ShapeNode, elemen
       try {
         result[name] = read(model, member, found, rules);
       } catch (error) {
-        throw within(name, error);
+        throw within(name, shape.sensitive ? withoutPlace(error) : error);
       }
-    } else if (shape.type === 'list' && !rules.noDefaultLists) result[name] = [];
+    } else if (shape.type === 'list' && !union && !rules.noDefaultLists) result[name] = [];
   }
   for (const [name, found] of unread) setMember(result, name, readUnknown(found));
+  if (union && Object.keys(result).length > 1) throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
   return result;
 }
 

@@ -28,5 +28,7 @@ export function parseXml(xml: string): Element {
     throw new AnswerError(`The answer is no XML document, but a text of ${xml.length} characters.`);
   };
   parser.write(xml).close();
-  return document.children[0] as Element;
+  const [root, ...others] = document.children;
+  if (!root || others.length > 0) throw new AnswerError(`The answer is a text of ${xml.length} characters without a single root.`);
+  return root;
 }

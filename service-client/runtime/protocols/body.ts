@@ -1,4 +1,5 @@
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
+import { AnswerError, InputError } from '../errors.ts';
 import { readEvents } from '../event-stream.ts';
 import type { HttpAnswer } from '../http.ts';
 
@@ -9,6 +10,20 @@ export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
 }
 
 export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
+
+/** An answer may be without a body only where the operation has nothing to say. */
+export async function readExpectedText(model: ModelDocument, output: ShapeNode | undefined, answer: HttpAnswer): Promise<string> {
+  const text = await readBodyText(answer);
+  const members = Object.values((output && resolve(model, output).members) ?? {});
+  if (text === '' && members.some(({ location }) => !location)) throw new AnswerError('The answer is empty.');
+  return text;
+}
+
+/** Where one member is the whole body, there is no place for another. */
+export function expectNothingBeside(name: string, values: object) {
+  const other = Object.keys(values).find((member) => member !== name);
+  if (other) throw new InputError(`Input: ${other} has no place in the request beside ${name}.`);
+}
 
 /** The member of an input or output that travels as a stream of bytes or of events. */
 export function streamedMember(model: ModelDocument, use: ShapeNode | undefined) {

@@ -1,9 +1,9 @@
 /** Where the members of the REST protocols travel: in the path, the query, the headers, the status, or else in the body. */
-import { type ModelDocument, type OperationNode, resolve, type ShapeNode } from '../documents.ts';
+import { type ModelDocument, memberOf, type OperationNode, resolve, type ShapeNode } from '../documents.ts';
 import { InputError } from '../errors.ts';
 import type { HttpAnswer } from '../http.ts';
-import { setMember } from '../json-values.ts';
 import { readingAnswer, within } from '../misfit.ts';
+import { setMember } from '../record.ts';
 import { encode, readText, writeText } from '../text-values.ts';
 
 export interface BoundInput {
@@ -18,33 +18,40 @@ export function bindInput(
   { http, input = {} }: OperationNode,
   values: Readonly<Record<string, unknown>>,
 ): BoundInput {
-  const { members = {} } = resolve(model, input);
+  const structure = resolve(model, input);
   const [path = '', fixedQuery] = http?.requestUri.split('?') ?? [];
   const query = fixedQuery ? [fixedQuery] : [];
-  const labels: Record<string, string> = {};
+  const labels: Record<string, { readonly name: string; readonly text: string }> = {};
   const headers: Record<string, string> = {};
   const body = {};
   for (const [name, value] of Object.entries(values)) {
-    const shape = members[name] ? resolve(model, members[name]) : {};
+    const member = memberOf(structure, name);
+    const shape = member ? resolve(model, member) : {};
     const { location, locationName = '' } = shape;
-    if (location === 'uri') labels[locationName] = writeText(shape, value, 'iso8601');
+    if (location === 'uri') labels[locationName] = { name, text: writeText(shape, value, 'iso8601') };
     else if (location === 'querystring') query.push(...writeQuery(model, shape, locationName, value));
     else if (location === 'header') headers[locationName.toLowerCase()] = writeHeader(model, shape, name, value);
     else if (location === 'headers') {
-      for (const [key, text] of Object.entries(value as object))
-        headers[(locationName + key).toLowerCase()] = writeHeader(model, {}, name, text);
+      for (const [key, text] of Object.entries(value as object)) {
+        const header = (locationName + key).toLowerCase();
+        if (!/^[\w!#$%&'*+.^`|~-]+$/.test(header)) throw new InputError(`Input: ${name} has a name that no header can have.`);
+        if (Object.hasOwn(headers, header)) throw new InputError(`Input: ${name} has names that differ only in the case of letters.`);
+        headers[header] = writeHeader(model, {}, name, text);
+      }
     } else setMember(body, name, value);
   }
-  const filled = path.replace(/\{([^}+]+)(\+?)\}/g, (_, label, greedy) => writeLabel(label, labels[label], greedy !== ''));
+  const filled = path.replace(/\{([^}+]+)(\+?)\}/g, (_, label, greedy) =>
+    writeLabel(labels[label] ?? { name: label, text: '' }, greedy !== ''),
+  );
   return { target: query.length > 0 ? `${filled}?${query.join('&')}` : filled, headers, body };
 }
 
 /** A value never leaves its place in the path: only that of a greedy label may hold several segments. */
-function writeLabel(label: string, text: string | undefined, isGreedy: boolean): string {
-  if (!text) throw new InputError(`Input: ${label} is missing.`);
+function writeLabel({ name, text }: { readonly name: string; readonly text: string }, isGreedy: boolean): string {
+  if (text === '') throw new InputError(`Input: ${name} is missing.`);
   const segments = isGreedy ? text.split('/') : [text];
   if (segments.some((segment) => segment === '.' || segment === '..')) {
-    throw new InputError(`Input: ${label} has a part "." or "..", which would lead to another place.`);
+    throw new InputError(`Input: ${name} has a part "." or "..", which would lead to another place.`);
   }
   return segments.map(encode).join('/');
 }
@@ -52,7 +59,7 @@ function writeLabel(label: string, text: string | undefined, isGreedy: boolean):
 /** A list is a parameter for each item, a map one for each key. */
 function writeQuery(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): string[] {
   const inner = (part: ShapeNode | undefined) => (part ? resolve(model, part) : {});
-  if (Array.isArray(value)) return value.flatMap((item) => writeQuery(model, inner(shape.member), name, item));
+  if (Array.isArray(value) && !shape.jsonvalue) return value.flatMap((item) => writeQuery(model, inner(shape.member), name, item));
   if (shape.type === 'map')
     return Object.entries(value as object).flatMap(([key, item]) => writeQuery(model, inner(shape.value), key, item));
   return [`${encode(name)}=${encode(writeText(shape, value, 'iso8601'))}`];
@@ -60,7 +67,8 @@ function writeQuery(model: ModelDocument, shape: ShapeNode, name: string, value:
 
 function writeHeader(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): string {
   const item = shape.member ? resolve(model, shape.member) : {};
-  const text = Array.isArray(value) ? value.map((one) => writeText(item, one, 'httpDate')).join(', ') : writeText(shape, value, 'httpDate');
+  const isList = Array.isArray(value) && !shape.jsonvalue;
+  const text = isList ? value.map((one) => writeText(item, one, 'httpDate')).join(', ') : writeText(shape, value, 'httpDate');
   // JSON has a form of its own for what a header cannot carry.
   const carried = shape.jsonvalue ? text.replace(/[^ -~]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`) : text;
   if (/[^\t -~]/.test(carried)) throw new InputError(`Input: ${name} travels in a header and can hold only letters and signs of ASCII.`);

@@ -1,6 +1,7 @@
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import { AnswerError, ServiceError } from '../errors.ts';
-import { isObject, readJson } from '../json-values.ts';
+import { readJson } from '../json-values.ts';
+import { isObject } from '../record.ts';
 
 /** What a body in JSON is declared as. */
 export const jsonType = ({ metadata: { jsonVersion } }: ModelDocument) =>

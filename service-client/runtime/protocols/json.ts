@@ -7,12 +7,13 @@ import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import type { HttpAnswer, HttpRequest } from '../http.ts';
 import { writeJson } from '../json-values.ts';
 import { pickMembers } from '../members.ts';
-import { readBodyText, streamedMember } from './body.ts';
+import { expectNothingBeside, readExpectedText, streamedMember } from './body.ts';
 import { jsonType, readJsonBody } from './json-body.ts';
 
 export function buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest {
   const shape = model.operations[operation]?.input;
   const stream = streamedMember(model, shape);
+  if (stream) expectNothingBeside(stream.name, input);
   return {
     method: 'POST',
     url: endpoint,
@@ -28,7 +29,7 @@ export async function readAnswer(model: ModelDocument, operation: string, answer
   const shape = model.operations[operation]?.output;
   const stream = streamedMember(model, shape);
   if (stream) return { ...membersInHeaders(model, shape, answer), [stream.name]: stream.read(answer) };
-  const text = await readBodyText(answer);
+  const text = await readExpectedText(model, shape, answer);
   return text === '' ? {} : readJsonBody(model, shape, text);
 }
 

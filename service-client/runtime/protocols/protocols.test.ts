@@ -153,11 +153,11 @@ two
           Size: integer,
         },
       ),
-      input: { At: second, Text: { name: 'Größe' }, Notes: { One: '1', two: '2' }, Size: 4 },
+      input: { At: second, Text: ['Größe', 1], Notes: { One: '1', two: '2' }, Size: 4 },
       sent: `POST /crates HTTP/1.1
 content-type: application/json
 x-at: Tue, 12 May 2026 14:32:07 GMT
-x-text: {"name":"Gr\\u00f6\\u00dfe"}
+x-text: ["Gr\\u00f6\\u00dfe",1]
 x-note-one: 1
 x-note-two: 2
 
@@ -268,7 +268,7 @@ Action=Go&Version=2020-01-02&Names.member.1=a%26b&Names.member.2=c&Ids.Id.1=1&Fl
     <Text><![CDATA[ <&> ]]></Text>
     <New><member>1</member><member>2</member></New>
   </GoResult>
-  <ResponseMetadata><RequestId>1</RequestId></ResponseMetadata>
+  <Extra>1</Extra>
 </GoResponse>`,
       output: { Crates: [{ Name: 'a <> b', Count: 3 }, { Name: '' }], Marks: { k: 1 }, At: at, Empty: [], Text: ' <&> ', New: ['1', '2'] },
     },
@@ -353,12 +353,17 @@ test.each<[string, { protocol: keyof typeof heads; output: Member }, string, obj
   ['cut JSON', json, '{"Name":"x', isAnswerError],
   ['JSON that is no object', json, '["x"]', isAnswerError],
   ['a number for a text', json, '{"Name":4711}', { ...isAnswerError, message: 'Answer: Name is not of type string.' }],
-  ['a time that is none', json, '{"At":"soon"}', isAnswerError],
+  ['a time that is none', json, '{"At":"crate 7"}', isAnswerError],
+  ['nothing', json, '', { ...isAnswerError, message: 'The answer is empty.' }],
   ['bytes that are no base64', json, '{"Bytes":"%%%%"}', isAnswerError],
+  ['bytes that are cut', json, '{"Bytes":"QUJDR"}', isAnswerError],
   ['two members of a union', json, '{"Kind":{"A":"1","B":"2"}}', isAnswerError],
   ['an error under a status of success', json, '{"code":"a.b#Gone","message":"It left."}', { name: 'Gone', message: 'It left.' }],
   ['cut XML', xml, '<GoResponse><GoResult><Count>1</Count>', isAnswerError],
   ['another root', xml, '<StopResponse><GoResult/></StopResponse>', isAnswerError],
+  ['no root', xml, '<?xml version="1.0"?>', isAnswerError],
+  ['a text for a list', xml, asXml('<Names>many</Names>'), isAnswerError],
+  ['a member that is there twice', xml, asXml('<Count>1</Count><Count>2</Count>'), isAnswerError],
   ['no result', xml, '<GoResponse><Count>1</Count></GoResponse>', isAnswerError],
   ['a text for a number', xml, asXml('<Count>many</Count>'), { ...isAnswerError, message: 'Answer: Count is not of type integer.' }],
   [

@@ -3,18 +3,20 @@
  * interface's version, and the members stand under their paths. The answer is an XML document, named by the operation and
  * "Response", in which an element wraps the output.
  */
-import { type ModelDocument, resolve } from '../documents.ts';
-import { AnswerError } from '../errors.ts';
+import { type ModelDocument, memberOf, resolve } from '../documents.ts';
+import { AnswerError, InputError } from '../errors.ts';
 import { writeFormMembers } from '../form-values.ts';
 import type { HttpAnswer, HttpRequest } from '../http.ts';
 import { encode } from '../text-values.ts';
 import { readXml, type XmlRules } from '../xml-values.ts';
-import { readBodyText } from './body.ts';
+import { readExpectedText } from './body.ts';
 import { parseRoot } from './xml-body.ts';
 
 export function buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest {
   const shape = model.operations[operation]?.input;
   let body = `Action=${operation}&Version=${model.metadata.apiVersion}`;
+  const taken = ['Action', 'Version'].find((name) => name in input && !(shape && memberOf(resolve(model, shape), name)));
+  if (taken) throw new InputError(`Input: ${taken} has a meaning of its own in every request.`);
   writeFormMembers(model, shape ? resolve(model, shape) : {}, input, '', (path, text) => {
     body += `&${path}=${encode(text)}`;
   });
@@ -23,8 +25,9 @@ export function buildRequest(model: ModelDocument, operation: string, input: Rec
 
 export async function readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object> {
   const shape = model.operations[operation]?.output;
-  const root = parseRoot(await readBodyText(answer), `${operation}Response`);
-  if (!shape) return {};
+  const text = await readExpectedText(model, shape, answer);
+  const root = text === '' ? undefined : parseRoot(text, `${operation}Response`);
+  if (!shape || !root) return {};
   const { resultWrapper } = resolve(model, shape);
   const result = root.children.find(({ name }) => name === resultWrapper);
   if (!result) throw new AnswerError(`The answer has no ${resultWrapper}.`);

@@ -12,7 +12,7 @@ import { xmlError } from './xml-body.ts';
  */
 export async function readRefusal(answer: HttpAnswer): Promise<Error> {
   const { status } = answer;
-  const text = await readBodyText(answer);
+  const text = (await readBodyText(answer)).trim();
   if (text === '') {
     const meaning = STATUS_CODES[status] ?? 'Unknown';
     return new ServiceError(meaning.replaceAll(' ', ''), `The service answers with the status ${status} (${meaning}).`, status);

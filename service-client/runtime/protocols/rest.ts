@@ -7,7 +7,7 @@ import { InputError } from '../errors.ts';
 import type { HttpAnswer, HttpRequest } from '../http.ts';
 import { assignMembers } from '../members.ts';
 import type { XmlRules } from '../xml-values.ts';
-import { readBodyText, readBytes, streamedMember } from './body.ts';
+import { expectNothingBeside, readBytes, readExpectedText, streamedMember } from './body.ts';
 import { bindInput, readBoundMembers } from './http-binding.ts';
 
 /** How structures stand in a body. Each gets the name of the operation and, where there is one, of the payload. */
@@ -38,7 +38,7 @@ export const restProtocol = (format: BodyFormat) => ({
     const stream = streamedMember(model, output);
     if (stream) return { ...bound, [stream.name]: stream.read(answer) };
     if (payload === undefined) {
-      const text = await readBodyText(answer);
+      const text = await readExpectedText(model, output, answer);
       return { ...(text !== '' && format.read(model, output, text, rules, operation)), ...bound };
     }
     const use = members[payload] as ShapeNode;
@@ -60,8 +60,7 @@ function writeBody(format: BodyFormat, model: ModelDocument, operation: string, 
     if (names.length === 0 && mayBeEmpty) return undefined;
     return { headers: { 'content-type': format.type(model) }, body: format.write(model, input, values, operation) };
   }
-  const homeless = names.find((name) => name !== payload);
-  if (homeless) throw new InputError(`Input: ${homeless} is unknown, and beside ${payload} it has no place in the request.`);
+  expectNothingBeside(payload, values);
   const value = values[payload];
   if (value === undefined) return undefined;
   const use = members[payload] as ShapeNode;
