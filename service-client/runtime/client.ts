@@ -14,6 +14,7 @@ import * as query from './protocols/query.ts';
 import { readRefusal } from './protocols/refusal.ts';
 import * as restJson from './protocols/rest-json.ts';
 import * as restXml from './protocols/rest-xml.ts';
+import type { CallRequest } from './request-setup.ts';
 import { masked, withoutSecrets } from './sensitive.ts';
 import { type Identity, sendSigned } from './signing/send-signed.ts';
 import type { XmlRules } from './xml-values.ts';
@@ -26,6 +27,8 @@ export interface Client<Of extends Service = Service> {
   /** Who calls. Without one, calls are not signed. */
   readonly identity?: Identity | undefined;
   readonly xmlRules?: XmlRules;
+  /** May change how a call is sent. */
+  readonly setupRequestListeners?: (request: CallRequest) => SendOptions;
   /** Told of each call that failed, with the input as it may be logged. */
   readonly onFailure?: (operation: string, input: unknown, error: unknown) => void;
   /** For the type checker only. */
@@ -56,18 +59,19 @@ export async function call<Of extends Service, Name extends OperationName<Of>>(
 }
 
 /** The road of every call. Gives the answer with its HTTP status. */
-export async function exchange(client: Client, operation: string, input: object, options?: SendOptions) {
+export async function exchange(client: Client, operation: string, input: object, given: SendOptions = {}) {
+  const options = client.setupRequestListeners?.({ operation, options: given }) ?? given;
   const model = await client.documents.model();
   const definition = model.operations[operation];
   if (!definition) throw new Error(`The service has no operation ${operation}.`);
 
   // One signal may end many calls at once.
-  if (options?.signal) setMaxListeners(0, options.signal);
+  if (options.signal) setMaxListeners(0, options.signal);
   let status: number | undefined;
   const secrets = new Set<string>();
   /** Reports a failure and gives the error as the caller may see it. */
   const fail = (error: unknown) => {
-    if (options?.signal?.aborted) return error;
+    if (options.signal?.aborted) return error;
     if (error instanceof AnswerError && status) error.status = status;
     if (error instanceof ConnectionError) forgetAddresses(model);
     const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
@@ -77,7 +81,7 @@ export async function exchange(client: Client, operation: string, input: object,
   };
 
   try {
-    const { request, region } = await abortable(buildRequest(client, model, operation, input), options?.signal);
+    const { request, region } = await abortable(buildRequest(client, model, operation, input), options.signal);
     const answer = await sendSigned(client, request, { metadata: model.metadata, definition, region, secrets }, options);
     status = answer.status;
     if (status < 200 || status > 299) throw await readRefusal(answer);

@@ -78,6 +78,13 @@ test('a clock that is off is corrected once for all calls', async () => {
   expect(days.sort()).toEqual(['in time', 'in time', 'in time', 'late', 'late']);
 });
 
+test('a database is given more time to copy, unless the caller says how long', () => {
+  const { setupRequestListeners: setUp } = openServices({ folder, offered: ['bastreo'] }).BASTREO();
+  expect(setUp?.({ operation: 'CopyDBSnapshot', options: {} })).toEqual({ timeout: 120_000 });
+  expect(setUp?.({ operation: 'CopyDBSnapshot', options: { timeout: 1 } })).toEqual({ timeout: 1 });
+  expect(setUp?.({ operation: 'DeleteDBSnapshot', options: {} })).toEqual({});
+});
+
 test('the names of all clients are there, one of them hidden, and those that are not offered say so', async () => {
   const services = openServices({ folder, offered: ['korrin'] });
   expect(Object.keys(services)).toHaveLength(385);

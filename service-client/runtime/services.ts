@@ -10,6 +10,7 @@ import { createHttpHandler } from './http.ts';
 import { sendOverHttp2 } from './http2.ts';
 import type { Context } from './locate.ts';
 import { regionEndpoint } from './region-endpoint.ts';
+import { copyingOperations, setUpRequest } from './request-setup.ts';
 import { readSetting } from './settings/read-setting.ts';
 import { dualstackSelector, fipsSelector, regionFileOptions, regionSelector, userAgentAppIdSelector } from './settings/selectors.ts';
 import { buildUserAgentSections, serviceClientVersion, userAgentHeader } from './user-agent.ts';
@@ -58,6 +59,9 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
 
   function makeClient(key: string, { region, credentials, token, endpoint }: ClientOptions = {}): Client {
     const regionOf = async () => region ?? usualRegion();
+    const usual: CredentialSource = Object.assign(async () => usualCredentials(await regionOf())(), {
+      forget: async () => usualCredentials(await regionOf()).forget?.(),
+    });
     return {
       documents: documentsOf(key),
       endpoint: async ({ metadata: { endpointPrefix } }, context) => {
@@ -72,9 +76,10 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
         const handler = request.needsHttp2 ? sendOverHttp2 : send;
         return handler({ ...request, headers: { ...request.headers, 'user-agent': userAgentHeader(sections) } }, options);
       },
-      identity: { credentials: credentials ?? (async () => usualCredentials(await regionOf())()), token, clock },
+      identity: { credentials: credentials ?? usual, token, clock },
       xmlRules: { noDefaultLists: serviceTable[key]?.xmlNoDefaultLists },
       onFailure,
+      ...(key === 'bastreo' && { setupRequestListeners: (request) => setUpRequest(request, copyingOperations) }),
     };
   }
 

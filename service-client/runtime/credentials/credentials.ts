@@ -7,14 +7,20 @@ export interface Credentials {
   readonly expiration?: Date | undefined;
 }
 
-/** What a client holds: gives credentials that are good for some minutes at least. */
-export type CredentialSource = () => Promise<Credentials>;
+/** What a client holds: gives credentials that are good for half a minute at least. */
+export interface CredentialSource {
+  (): Promise<Credentials>;
+  /** Called when a service refuses the credentials. Drops those that would be kept for good, so that corrected ones are found. */
+  forget?(): void;
+}
 
 /** What providers draw on. */
 export interface Surroundings {
   readonly environment: NodeJS.ProcessEnv;
   /** The region in which tokens and roles are exchanged for credentials. */
   readonly region: string;
+  /** Milliseconds since 1970 by the clock of the services, which say when credentials expire. */
+  readonly now: () => number;
   readonly send: HttpHandler;
   /** Calls an operation of the service with this key. Without credentials the call is not signed. */
   readonly callService: (

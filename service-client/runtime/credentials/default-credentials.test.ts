@@ -55,11 +55,13 @@ const callService: Surroundings['callService'] = async (key, operation, input, {
 interface Situation {
   readonly environment?: (place: { readonly home: string; readonly address: string }) => NodeJS.ProcessEnv;
   readonly files?: Readonly<Record<string, string>>;
+  /** How many milliseconds the services are ahead of this machine. */
+  readonly ahead?: number;
 }
 
 const http = createHttpHandler();
 
-function find({ environment, files = {} }: Situation, hostOfMachine = address) {
+function find({ environment, files = {}, ahead = 0 }: Situation, hostOfMachine = address) {
   for (const [name, text] of Object.entries(files)) {
     const file = join(home, name);
     mkdirSync(dirname(file), { recursive: true });
@@ -68,21 +70,29 @@ function find({ environment, files = {} }: Situation, hostOfMachine = address) {
   const send: HttpHandler = ({ url, ...request }, options) =>
     http({ ...request, url: new URL(url.href.replace('http://169.254.169.254', hostOfMachine)) }, options);
   const variables = { BRENN_RUXEL_METADATA_DISABLED: 'true', ...environment?.({ home, address }) };
-  return defaultCredentials({ environment: variables, region: 'here', send, callService })();
+  return defaultCredentials({ environment: variables, region: 'here', now: () => Date.now() + ahead, send, callService })();
 }
 
 const keys = (id: string) => `brenn_access_key_id = ${id}\nbrenn_secret_access_key = secret-4711\n`;
 const signOn = '[default]\nsso_start_url = https://start\nsso_region = there\nsso_account_id = 12\nsso_role_name = reader\n';
 const tokenOfSignOn = `.brenn/sso/cache/${createHash('sha256').update('https://start').digest('hex')}.json`;
+const signedOn = { '.brenn/config': signOn, [tokenOfSignOn]: JSON.stringify({ accessToken: 'signed-4711', expiresAt: soon }) };
 const script = 'process.stderr.write("secret-4711"); console.log(process.argv[1])';
 const commandFor = (output: string) => `[default]\ncredential_process = "${process.execPath}" -e '${script}' ${output}`;
+const ownRole = '[default]\nrole_tyx = role\nsource_profile = default';
+const commandOfProcess = commandFor(`'${JSON.stringify(given('of a process'))}'`);
 
 test.each<[string, Situation]>([
   ['K', { environment: () => ({ BRENN_ACCESS_KEY_ID: 'K', BRENN_SECRET_ACCESS_KEY: 'S', QUELLON_ACCESS_KEY_ID: 'Q' }) }],
   ['Q', { environment: () => ({ QUELLON_ACCESS_KEY_ID: 'Q', QUELLON_SECRET_ACCESS_KEY: 'S' }) }],
+  ['velsign GetRoleCredentials 12 reader signed-4711 in there by undefined', { files: signedOn }],
   [
-    'velsign GetRoleCredentials 12 reader signed-4711 in there by undefined',
-    { files: { '.brenn/config': signOn, [tokenOfSignOn]: JSON.stringify({ accessToken: 'signed-4711', expiresAt: soon }) } },
+    'grell AssumeRole tessary role  in here by velsign GetRoleCredentials 12 reader signed-4711 in there by undefined',
+    { files: { ...signedOn, '.brenn/credentials': ownRole } },
+  ],
+  [
+    'grell AssumeRole tessary role  in here by of a process',
+    { files: { '.brenn/config': commandOfProcess, '.brenn/credentials': ownRole } },
   ],
   ['F', { files: { '.brenn/credentials': `[default]\n${keys('F')}` } }],
   [
@@ -113,7 +123,7 @@ test.each<[string, Situation]>([
       files: { token: 'container-4711\n' },
     },
   ],
-  ['of a process', { files: { '.brenn/config': commandFor(`'${JSON.stringify(given('of a process'))}'`) } }],
+  ['of a process', { files: { '.brenn/config': commandOfProcess } }],
   [
     'grell AssumeRoleWithWebIdentity tessary role web-4711 in here by undefined',
     {
@@ -123,7 +133,9 @@ test.each<[string, Situation]>([
   ],
   ['of the instance', { environment: ({ address }) => ({ BRENN_RUXEL_METADATA_DISABLED: '', BRENN_RUXEL_METADATA_ENDPOINT: address }) }],
 ])('finds the credentials %j', async (accessKeyId, situation) => {
-  expect(await find(situation)).toMatchObject({ accessKeyId });
+  // Only keys that an operator wrote down, here those with one letter, never expire.
+  const expiration = accessKeyId.length === 1 ? undefined : soon;
+  expect({ expiration: undefined, ...(await find(situation)) }).toMatchObject({ accessKeyId, expiration });
 });
 
 test.each<[string, Situation]>([
@@ -135,6 +147,8 @@ test.each<[string, Situation]>([
     'https://start has expired. Sign in again',
     { files: { '.brenn/config': signOn, [tokenOfSignOn]: '{"accessToken":"signed-4711","expiresAt":"2020-01-01T00:00:00Z"}' } },
   ],
+  ['https://start has expired. Sign in again', { files: signedOn, ahead: 3_600_000 }],
+  ['"default" answered with credentials that are no longer good', { files: { '.brenn/config': commandOfProcess }, ahead: 3_600_000 }],
   ['"a" is a source of itself', { files: { '.brenn/config': roles({ default: 'a', a: 'b', b: 'a' }) } }],
   ['Neither of the shared files has a profile "a"', { files: { '.brenn/config': roles({ default: 'a' }) } }],
   ['second factor', { files: { '.brenn/config': `${roles({ default: 'a' })}mfa_serial = 12` } }],
@@ -144,10 +158,19 @@ test.each<[string, Situation]>([
   ],
   ['HTTPS only', { environment: () => ({ BRENN_CADDON_CREDENTIALS_FULL_URI: 'http://192.0.2.1/' }) }],
   ['HTTPS only', { environment: () => ({ BRENN_CADDON_CREDENTIALS_RELATIVE_URI: '@192.0.2.1/' }) }],
+  ['HTTPS only', { environment: () => ({ BRENN_RUXEL_METADATA_DISABLED: '', BRENN_RUXEL_METADATA_ENDPOINT: 'http://192.0.2.1/' }) }],
   ['status 403', { environment: ({ address }) => ({ BRENN_CADDON_CREDENTIALS_FULL_URI: `${address}/container` }) }],
   ['without credentials', { environment: ({ address }) => ({ BRENN_CADDON_CREDENTIALS_FULL_URI: `${address}/broken` }) }],
   ['"default" answered without credentials', { files: { '.brenn/config': commandFor('secret-4711') } }],
   ['failed (1)', { files: { '.brenn/config': `[default]\ncredential_process = "${process.execPath}" -e 'throw "secret-4711"'` } }],
+  [
+    'failed (it wrote more than',
+    {
+      files: {
+        '.brenn/config': `[default]\ncredential_process = "${process.execPath}" -e 'setInterval(() => console.log("4711".repeat(9999)))'`,
+      },
+    },
+  ],
   ['failed (ENOENT)', { files: { '.brenn/config': '[default]\ncredential_process = /nowhere secret-4711' } }],
   ['quote that is not closed', { files: { '.brenn/config': '[default]\ncredential_process = tool "secret-4711' } }],
   [
@@ -167,6 +190,11 @@ function roles(sources: Readonly<Record<string, string>>) {
     .map(([name, source]) => `[profile ${name}]\nrole_tyx = role\nsource_profile = ${source}\n`)
     .join('');
 }
+
+test('files are read afresh when credentials are looked for again', async () => {
+  await expect(find({})).rejects.toThrow('No credentials');
+  expect(await find({ files: { '.brenn/credentials': `[default]\n${keys('F')}` } })).toMatchObject({ accessKeyId: 'F' });
+});
 
 test('a source that fails does not keep the next from being asked', async () => {
   const situation = { files: { '.brenn/config': signOn, '.brenn/credentials': `[default]\n${keys('F')}` } };

@@ -25,7 +25,8 @@ export class CredentialsError extends Error {
   override readonly name = 'CredentialsError';
 }
 
-export const defaultCredentials = (surroundings: Surroundings): CredentialSource => renewed(() => findCredentials(surroundings));
+export const defaultCredentials = (surroundings: Surroundings): CredentialSource =>
+  renewed(() => findCredentials(surroundings), surroundings.now);
 
 async function findCredentials(surroundings: Surroundings): Promise<Credentials> {
   const errors: Error[] = [];

@@ -2,13 +2,16 @@ import { AnswerError } from '../errors.ts';
 import type { HttpHandler, HttpRequest } from '../http.ts';
 import { readBodyText } from '../protocols/body.ts';
 
-/** Where a machine of the vendor answers what runs on it. The address leads to no other machine. */
+/** Where a machine of the vendor answers what runs on it. No router passes on what is sent to this address. */
 export const machineHost = '169.254.169.254';
 
-/** `variable` is the environment variable that the address comes from. */
+/** Reads an address that may be asked for credentials. `variable` is the environment variable that it comes from. */
 export function readUrl(address: string, variable: string): URL {
   if (!URL.canParse(address)) throw new Error(`${variable} holds no address.`);
-  return new URL(address);
+  const url = new URL(address);
+  const isNear = /^(localhost|127\.[\d.]+|\[::1\])$/.test(url.hostname) || url.hostname === machineHost;
+  if (url.protocol === 'https:' || (url.protocol === 'http:' && isNear)) return url;
+  throw new Error(`${variable} leads to ${url.host}, which may be asked for credentials over HTTPS only.`);
 }
 
 /** Milliseconds. Such an endpoint is near, or there is none. */

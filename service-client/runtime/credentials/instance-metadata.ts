@@ -3,7 +3,7 @@ import { askEndpoint, machineHost, readUrl } from './endpoint.ts';
 import { readCredentials, readRecord } from './read-credentials.ts';
 
 export class RUXELMetadataCredentials implements CredentialProvider {
-  async load({ environment, send }: Surroundings) {
+  async load({ environment, send, now }: Surroundings) {
     if (environment.BRENN_RUXEL_METADATA_DISABLED) {
       throw new NotConfiguredError('Instance metadata is switched off by BRENN_RUXEL_METADATA_DISABLED.');
     }
@@ -20,6 +20,6 @@ export class RUXELMetadataCredentials implements CredentialProvider {
     const headers = { 'x-brenn-metadata-token': token };
     const role = await ask('GET', '/credentials', headers);
     const text = await ask('GET', `/credentials/${encodeURIComponent(role)}`, headers);
-    return readCredentials(readRecord(text), endpoint);
+    return readCredentials(readRecord(text), endpoint, now());
   }
 }

@@ -1,34 +1,60 @@
-import { type ExecFileException, execFile } from 'node:child_process';
-import { promisify } from 'node:util';
+import { spawn } from 'node:child_process';
+import type { Section } from '../settings/parse-ini.ts';
 import { type CredentialProvider, NotConfiguredError, type Surroundings } from './credentials.ts';
-import { readProfiles } from './profile.ts';
+import { readProfileWithoutRole } from './profile.ts';
 import { readCredentials, readRecord } from './read-credentials.ts';
-
-const run = promisify(execFile);
 
 /** Milliseconds: the process may have to ask its user. */
 const timeout = 60_000;
+const maxCharacters = 1_000_000;
 
 export class ProcessCredentials implements CredentialProvider {
-  async load({ environment }: Surroundings) {
-    const { name, profile } = await readProfiles(environment);
-    if (!profile.credential_process) throw new NotConfiguredError(`The profile "${name}" has no credential_process.`);
-    const giver = `The credential_process of the profile "${name}"`;
-    const [program, ...values] = splitCommand(profile.credential_process);
-    if (!program) throw new Error(`${giver} names no program, or has a quote that is not closed.`);
-    return readCredentials(readRecord(await readOutput(program, values, environment, giver)), giver);
+  async load(surroundings: Surroundings) {
+    const { name, profile } = await readProfileWithoutRole(surroundings.environment);
+    return loadByProcess(name, profile, surroundings);
   }
 }
 
-async function readOutput(program: string, values: readonly string[], env: NodeJS.ProcessEnv, giver: string): Promise<string> {
-  try {
-    const { stdout } = await run(program, values, { env, timeout, killSignal: 'SIGKILL', windowsHide: true });
-    return stdout;
-  } catch (error) {
-    // The error itself repeats the arguments and the output, where secrets may stand.
-    const { killed, code, signal } = error as ExecFileException;
-    throw new Error(killed ? `${giver} took more than a minute.` : `${giver} failed (${code ?? signal}).`);
-  }
+export async function loadByProcess(name: string, profile: Section, { environment, now }: Surroundings) {
+  if (!profile.credential_process) throw new NotConfiguredError(`The profile "${name}" has no credential_process.`);
+  const giver = `The credential_process of the profile "${name}"`;
+  const [program, ...values] = splitCommand(profile.credential_process);
+  if (!program) throw new Error(`${giver} names no program, or has a quote that is not closed.`);
+  return readCredentials(readRecord(await readOutput(program, values, environment, giver)), giver, now());
+}
+
+function readOutput(program: string, values: readonly string[], env: NodeJS.ProcessEnv, giver: string): Promise<string> {
+  return new Promise((resolve, reject) => {
+    // In a group of its own, the process can be ended with all that it started. Windows has no such groups.
+    const detached = process.platform !== 'win32';
+    const child = spawn(program, values, { env, detached, stdio: ['ignore', 'pipe', 'ignore'], windowsHide: true });
+    // The error itself repeats the arguments, where secrets may stand.
+    const fail = (reason: unknown) => reject(new Error(`${giver} failed (${reason}).`));
+    child.on('error', ({ code }: NodeJS.ErrnoException) => fail(code));
+
+    const stop = (reason: string) => {
+      fail(reason);
+      child.stdout.destroy();
+      try {
+        process.kill(detached ? -Number(child.pid) : Number(child.pid), 'SIGKILL');
+      } catch {
+        // It has just ended by itself.
+      }
+    };
+    let output = '';
+    child.stdout.setEncoding('utf8').on('data', (text) => {
+      output += text;
+      if (output.length > maxCharacters) stop('it wrote more than a million characters');
+    });
+    const timer = setTimeout(stop, timeout, 'it took more than a minute');
+    // What the process leaves running in the background may hold the output open.
+    child.on('exit', () => setTimeout(() => child.stdout.destroy(), 100));
+    child.on('close', (code, signal) => {
+      clearTimeout(timer);
+      if (code === 0) resolve(output);
+      else fail(code ?? signal);
+    });
+  });
 }
 
 /** Splits a command at blanks that are not in quotes. Gives nothing where a quote is not closed. */

@@ -10,7 +10,7 @@ export function readRecord(text: string): Readonly<Record<string, unknown>> {
 }
 
 /** Reads credentials in the form in which services, endpoints and processes give them. `giver` begins the sentence of an error. */
-export function readCredentials(record: unknown, giver: string): Credentials {
+export function readCredentials(record: unknown, giver: string, now: number): Credentials {
   const { AccessKeyId, SecretAccessKey, SessionToken, Expiration } = Object(record);
   if (!isText(AccessKeyId) || !isText(SecretAccessKey)) throw new Error(`${giver} answered without credentials.`);
   const keys = {
@@ -20,7 +20,7 @@ export function readCredentials(record: unknown, giver: string): Credentials {
   };
   if (!Expiration) return keys;
   const expiration = new Date(Expiration);
-  if (!(expiration.getTime() > Date.now())) throw new Error(`${giver} answered with credentials that are no longer good.`);
+  if (!(expiration.getTime() > now)) throw new Error(`${giver} answered with credentials that are no longer good.`);
   return { ...keys, expiration };
 }
 

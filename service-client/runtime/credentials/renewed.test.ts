@@ -1,43 +1,70 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Credentials } from './credentials.ts';
 import { renewed } from './renewed.ts';
 
 const minute = 60_000;
-const source = vi.fn(async () => ({ accessKeyId: 'K', secretAccessKey: 'S', expiration: new Date(Date.now() + 10 * minute) }));
+let time = 0;
+const now = () => time;
+const load = vi.fn(
+  async (): Promise<Credentials> => ({ accessKeyId: 'K', secretAccessKey: 'S', expiration: new Date(time + 10 * minute) }),
+);
+const away = () => {
+  throw new Error('away');
+};
 
 beforeEach(() => {
-  vi.useFakeTimers();
-  source.mockClear();
-});
-afterEach(() => {
-  vi.useRealTimers();
+  load.mockClear();
 });
 
-test('credentials are kept until five minutes before they expire, then renewed once for all who wait', async () => {
-  const credentials = renewed(source);
+test('credentials are kept until five minutes before they expire, then renewed once while the old ones are given out', async () => {
+  const credentials = renewed(load, now);
   const [first, second] = await Promise.all([credentials(), credentials()]);
   expect(second).toBe(first);
-  vi.advanceTimersByTime(5 * minute);
+  time += 5 * minute;
   expect(await credentials()).toBe(first);
-  expect(source).toHaveBeenCalledTimes(1);
+  expect(load).toHaveBeenCalledTimes(1);
 
-  vi.advanceTimersByTime(1);
-  const [third, fourth] = await Promise.all([credentials(), credentials()]);
-  expect(third).not.toBe(first);
-  expect(fourth).toBe(third);
-  expect(source).toHaveBeenCalledTimes(2);
+  time += 1;
+  let answer = (_: Credentials) => {};
+  load.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  expect(await Promise.all([credentials(), credentials()])).toEqual([first, first]);
+  expect(load).toHaveBeenCalledTimes(2);
+
+  time += 4.6 * minute;
+  const waiting = [credentials(), credentials()];
+  const next = { ...first, expiration: new Date(time + 10 * minute) };
+  answer(next);
+  for (const given of await Promise.all(waiting)) expect(given).toBe(next);
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('a renewal that fails is tried again, and matters only once the old credentials have expired', async () => {
-  const credentials = renewed(source);
-  source.mockRejectedValueOnce(new Error('away'));
+test('a renewal that fails is tried again, and matters only once the old credentials are over', async () => {
+  const credentials = renewed(load, now);
+  load.mockImplementationOnce(away);
   await expect(credentials()).rejects.toThrow('away');
   const first = await credentials();
 
-  vi.advanceTimersByTime(6 * minute);
-  source.mockRejectedValueOnce(new Error('away'));
+  time += 6 * minute;
+  load.mockImplementationOnce(away);
   expect(await credentials()).toBe(first);
-  vi.advanceTimersByTime(5 * minute);
-  source.mockRejectedValueOnce(new Error('away'));
+  await new Promise(setImmediate);
+  time += 4 * minute;
+  load.mockImplementationOnce(away);
   await expect(credentials()).rejects.toThrow('away');
   expect(await credentials()).not.toBe(first);
+});
+
+test('of refused credentials, those are dropped that never expire', async () => {
+  const credentials = renewed(load, now);
+  load.mockResolvedValueOnce({ accessKeyId: 'refused', secretAccessKey: 'S' });
+  expect((await credentials()).accessKeyId).toBe('refused');
+  credentials.forget?.();
+  const corrected = await credentials();
+  expect(corrected.accessKeyId).toBe('K');
+  credentials.forget?.();
+  expect(await credentials()).toBe(corrected);
 });

@@ -1,29 +1,31 @@
 import type { CredentialSource, Credentials } from './credentials.ts';
 
 const fiveMinutes = 300_000;
+const halfMinute = 30_000;
 
-/** Keeps credentials until shortly before they expire. All who call meanwhile wait for the same renewal. */
-export function renewed(source: CredentialSource): CredentialSource {
+/** Keeps credentials and renews them shortly before they expire. Nobody waits for that while the old ones are good. */
+export function renewed(load: () => Promise<Credentials>, now: () => number): CredentialSource {
   let current: Credentials | undefined;
   let renewal: Promise<Credentials> | undefined;
 
+  const lasts = ({ expiration }: Credentials, time: number) => !expiration || expiration.getTime() - now() >= time;
   const renew = async () => {
-    try {
-      current = await source();
-      return current;
-    } catch (error) {
-      if (current && lasts(current, 0)) return current;
-      throw error;
-    } finally {
-      renewal = undefined;
-    }
+    current = await load();
+    return current;
   };
 
-  return async () => {
+  const source = async () => {
     if (current && lasts(current, fiveMinutes)) return current;
-    renewal ??= renew();
-    return renewal;
+    renewal ??= renew().finally(() => {
+      renewal = undefined;
+    });
+    if (!current || !lasts(current, halfMinute)) return renewal;
+    // The next call tries again. Once the old credentials are over, callers get the error.
+    renewal.catch(() => {});
+    return current;
   };
+  const forget = () => {
+    if (!current?.expiration) current = undefined;
+  };
+  return Object.assign(source, { forget });
 }
-
-const lasts = ({ expiration }: Credentials, time: number) => !expiration || expiration.getTime() - Date.now() >= time;

@@ -1,8 +1,14 @@
 import type { Profiles } from '../settings/ini-loader.ts';
+import type { Section } from '../settings/parse-ini.ts';
+import { CADDONCredentials } from './container.ts';
 import { type CredentialProvider, type Credentials, NotConfiguredError, type Surroundings } from './credentials.ts';
+import { EnvironmentCredentials } from './environment.ts';
+import { RUXELMetadataCredentials } from './instance-metadata.ts';
+import { loadByProcess } from './process.ts';
 import { readProfiles } from './profile.ts';
 import { readKeys } from './read-credentials.ts';
 import { takeRole } from './role.ts';
+import { loadBySignOn } from './single-sign-on.ts';
 
 export class SharedIniFileCredentials implements CredentialProvider {
   async load(surroundings: Surroundings) {
@@ -11,7 +17,8 @@ export class SharedIniFileCredentials implements CredentialProvider {
   }
 }
 
-const keyNames = ['brenn_access_key_id', 'brenn_secret_access_key', 'brenn_session_token'] as const;
+const loadKeys = (name: string, profile: Section) =>
+  readKeys(profile, ['brenn_access_key_id', 'brenn_secret_access_key', 'brenn_session_token'], `The profile "${name}"`);
 
 /** `users` are the profiles that need this one as their source, the nearest last. */
 async function loadOfProfile(
@@ -23,8 +30,10 @@ async function loadOfProfile(
   const profile = profiles.get(name);
   if (!profile) throw new NotConfiguredError(`Neither of the shared files has a profile "${name}".`);
   const place = `The profile "${name}"`;
+  // For the active profile, other providers look at its sign-on and its process.
+  if (!profile.role_tyx && users.length === 0) return loadKeys(name, profile);
   // A profile that names itself as its source takes its role with its own keys.
-  if (!profile.role_tyx || users.at(-1) === name) return readKeys(profile, keyNames, place);
+  if (!profile.role_tyx || users.at(-1) === name) return loadOwn(name, profile, surroundings);
   if (users.includes(name)) throw new Error(`${place} is a source of itself.`);
   if (profile.mfa_serial) throw new Error(`${place} has an mfa_serial: roles that ask for a second factor cannot be taken here.`);
 
@@ -37,19 +46,21 @@ async function loadOfProfile(
   return takeRole('AssumeRole', { RoleTyx: profile.role_tyx, ExternalId: profile.external_id }, surroundings, credentials);
 }
 
-/** The code of another provider is loaded only for a profile that names it. */
+/** Gets the keys of a profile that is the source of a role. */
+async function loadOwn(name: string, profile: Section, surroundings: Surroundings): Promise<Credentials> {
+  for (const load of [loadKeys, loadBySignOn, loadByProcess]) {
+    try {
+      return await load(name, profile, surroundings);
+    } catch (error) {
+      if (!(error instanceof NotConfiguredError)) throw error;
+    }
+  }
+  throw new NotConfiguredError(`The profile "${name}" has no brenn_access_key_id, no sso_start_url and no credential_process.`);
+}
+
 async function loadOfPlace(name: string | undefined, surroundings: Surroundings): Promise<Credentials> {
-  if (name === 'environment') {
-    const { EnvironmentCredentials } = await import('./environment.ts');
-    return new EnvironmentCredentials('BRENN').load(surroundings);
-  }
-  if (name === 'container') {
-    const { CADDONCredentials } = await import('./container.ts');
-    return new CADDONCredentials().load(surroundings);
-  }
-  if (name === 'metadata') {
-    const { RUXELMetadataCredentials } = await import('./instance-metadata.ts');
-    return new RUXELMetadataCredentials().load(surroundings);
-  }
+  if (name === 'environment') return new EnvironmentCredentials('BRENN').load(surroundings);
+  if (name === 'container') return new CADDONCredentials().load(surroundings);
+  if (name === 'metadata') return new RUXELMetadataCredentials().load(surroundings);
   throw new Error('It needs a source_profile, or a credential_source that is "environment", "container" or "metadata".');
 }

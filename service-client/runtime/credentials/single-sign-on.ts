@@ -2,8 +2,9 @@ import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
+import type { Section } from '../settings/parse-ini.ts';
 import { type CredentialProvider, NotConfiguredError, type Surroundings } from './credentials.ts';
-import { readProfiles } from './profile.ts';
+import { readProfileWithoutRole } from './profile.ts';
 import { readCredentials, readRecord } from './read-credentials.ts';
 
 export interface SignOn {
@@ -16,17 +17,21 @@ export interface SignOn {
 
 export class SsoCredentials implements CredentialProvider {
   async load(surroundings: Surroundings) {
-    const { name, profile } = await readProfiles(surroundings.environment);
-    const { sso_start_url: startUrl, sso_region: region, sso_account_id: accountId, sso_role_name: roleName } = profile;
-    if (startUrl && region && accountId && roleName) return loadOfRole({ startUrl, region, accountId, roleName }, surroundings);
-    if (!startUrl && !region && !accountId && !roleName) throw new NotConfiguredError(`The profile "${name}" has no sso_start_url.`);
-    throw new Error(`The profile "${name}" needs all of sso_start_url, sso_region, sso_account_id and sso_role_name.`);
+    const { name, profile } = await readProfileWithoutRole(surroundings.environment);
+    return loadBySignOn(name, profile, surroundings);
   }
 }
 
+export async function loadBySignOn(name: string, profile: Section, surroundings: Surroundings) {
+  const { sso_start_url: startUrl, sso_region: region, sso_account_id: accountId, sso_role_name: roleName } = profile;
+  if (startUrl && region && accountId && roleName) return loadOfRole({ startUrl, region, accountId, roleName }, surroundings);
+  if (!startUrl && !region && !accountId && !roleName) throw new NotConfiguredError(`The profile "${name}" has no sso_start_url.`);
+  throw new Error(`The profile "${name}" needs all of sso_start_url, sso_region, sso_account_id and sso_role_name.`);
+}
+
 /** Gets the credentials of a role for the user who signed on at the start URL. */
-export async function loadOfRole({ startUrl, region, accountId, roleName }: SignOn, { callService }: Surroundings) {
-  const input = { accountId, roleName, accessToken: await readAccessToken(startUrl) };
+export async function loadOfRole({ startUrl, region, accountId, roleName }: SignOn, { callService, now }: Surroundings) {
+  const input = { accountId, roleName, accessToken: await readAccessToken(startUrl, now()) };
   const portal = `The sign-on portal of ${startUrl}`;
   const answer = await callService('velsign', 'GetRoleCredentials', input, { region }).catch((cause) => {
     throw new Error(`${portal} gives no credentials for the role ${roleName}: ${cause.message}`, { cause });
@@ -35,18 +40,19 @@ export async function loadOfRole({ startUrl, region, accountId, roleName }: Sign
   return readCredentials(
     { AccessKeyId: accessKeyId, SecretAccessKey: secretAccessKey, SessionToken: sessionToken, Expiration: expiration },
     portal,
+    now(),
   );
 }
 
 /** Whoever signs the user on leaves the token in a file that is named for the start URL. */
-async function readAccessToken(startUrl: string): Promise<string> {
+async function readAccessToken(startUrl: string, now: number): Promise<string> {
   const name = createHash('sha256').update(startUrl).digest('hex');
   const file = join(homedir(), '.brenn', 'sso', 'cache', `${name}.json`);
   const text = await readFile(file, 'utf8').catch((cause) => {
     throw new Error(`Nobody is signed on at ${startUrl}. Sign in again.`, { cause });
   });
   const { accessToken, expiresAt } = readRecord(text);
-  const isGood = typeof accessToken === 'string' && Date.parse(String(expiresAt)) > Date.now();
+  const isGood = typeof accessToken === 'string' && Date.parse(String(expiresAt)) > now;
   if (!isGood) throw new Error(`The sign-on at ${startUrl} has expired. Sign in again.`);
   return accessToken;
 }

@@ -22,7 +22,7 @@ export const fipsSelector: SettingSelector<boolean> = {
 };
 
 export const regionSelector: SettingSelector<string> = {
-  environmentVariableSelector: (environment) => environment.BRENN_REGION,
+  environmentVariableSelector: (environment) => environment.BRENN_REGION || undefined,
   configFileSelector: (profile) => profile.region,
   default: () => {
     throw new Error('Region is missing');
@@ -33,7 +33,7 @@ export const regionFileOptions: FileOptions = { preferredFile: 'credentials' };
 
 /** The name under which the user agent tells services of the application; by default it tells none. */
 export const userAgentAppIdSelector: SettingSelector<string | undefined> = {
-  environmentVariableSelector: (environment) => environment.BRENN_SDK_UA_APP_ID,
+  environmentVariableSelector: (environment) => environment.BRENN_SDK_UA_APP_ID || undefined,
   configFileSelector: (profile) => profile.sdk_ua_app_id ?? profile['sdk-ua-app-id'],
   default: undefined,
 };

@@ -29,12 +29,14 @@ test('the profiles of both files are one', async () => {
     '  query = a = b#c==',
     '[plugins]',
     'region = no profile',
+    '[default]',
+    'output = json',
   ];
   writeFileSync(config, lines.join('\r\n'));
   writeFileSync(credentials, '[default]\nregion = eu-central-1\nkey = K\n[plugins]\nkey = P');
   const merged = async (options = {}) => Object.fromEntries(await iniLoader.loadProfiles(environment, options));
   expect(await merged()).toEqual({
-    default: { region: 'us-west-2', limits: '', key: 'K' },
+    default: { region: 'us-west-2', limits: '', output: 'json', key: 'K' },
     'far away': { output: '', query: 'a = b#c==' },
     plugins: { key: 'P' },
   });
@@ -88,6 +90,14 @@ test('a setting comes from the environment, else from the active profile, else i
   expect(await readSetting(dualstackSelector, { ...environment, BRENN_USE_DUALSTACK_ENDPOINT: 'FALSE' })).toBe(false);
   expect(await readSetting(userAgentAppIdSelector, environment)).toBe('old');
   expect(userAgentAppIdSelector.configFileSelector({ sdk_ua_app_id: '', 'sdk-ua-app-id': 'old' })).toBe('');
+});
+
+test('an empty variable counts as not set', async () => {
+  writeFileSync(config, '[default]\nregion = a\nuse_fips_endpoint = true\nsdk_ua_app_id = b');
+  const empty = { ...environment, BRENN_REGION: '', BRENN_USE_FIPS_ENDPOINT: '', BRENN_SDK_UA_APP_ID: '' };
+  expect(await readSetting(regionSelector, empty)).toBe('a');
+  expect(await readSetting(fipsSelector, empty)).toBe(true);
+  expect(await readSetting(userAgentAppIdSelector, empty)).toBe('b');
 });
 
 test('the region of the credentials file is preferred', async () => {
