@@ -26,7 +26,7 @@ export function setUp() {
   return findBrowser();
 }
 
-function installPackages() {
+export function installPackages() {
   const wanted = readFileSync('package-lock.json', 'utf8');
   const record = 'node_modules/.installed-lock.json';
   if (existsSync(record) && readFileSync(record, 'utf8') === wanted) return;

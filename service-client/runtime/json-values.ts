@@ -60,7 +60,13 @@ function makeReader(model: ModelDocument, shape: ShapeNode): Read {
   if (type === 'blob') return readBase64;
   if (type === 'integer' || type === 'long') return plainReader(type, Number.isInteger);
   if (type === 'float' || type === 'double') return plainReader(type, Number.isFinite);
-  return plainReader(type, (value) => typeof value === type);
+  return type === 'boolean' ? plainReader(type, (value) => typeof value === type) : readString;
+}
+
+/** Most of an answer is texts, so they have a reader of their own that is quicker. */
+function readString(value: unknown) {
+  if (typeof value !== 'string') throw wrongType('string');
+  return value;
 }
 
 const plainReader =

@@ -60,15 +60,18 @@ export interface XmlRules {
 export const readXml = (model: ModelDocument, use: ShapeNode, from: Element, rules: XmlRules): unknown =>
   readingAnswer(() => read(model, use, [from], rules));
 
+const holdsOthers = new Set(['structure', 'list', 'map']);
+
 /** `found` is one element, or all that stand in the place of a flattened list or map. */
 function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: XmlRules): unknown {
   const shape = resolve(model, use);
   const { type = 'string', flattened } = shape;
   const [element] = found as [Element];
   if (found.length > 1 && !flattened) throw new Misfit('is there more than once.');
-  const isPlain = !['structure', 'list', 'map'].includes(type);
-  if (isPlain && element.children.length > 0) throw wrongType(type);
-  if (isPlain) return readText(shape, element.text);
+  if (!holdsOthers.has(type)) {
+    if (element.children.length > 0) throw wrongType(type);
+    return readText(shape, element.text);
+  }
   const inner = flattened ? found : element.children;
   if (inner.length === 0 && element.text.trim() !== '') throw wrongType(type);
   if (type === 'structure') return readStructure(model, shape, element, rules);

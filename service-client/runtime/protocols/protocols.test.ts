@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { startRawPeer } from '../../../test/raw-peer.ts';
-import { documentsOf } from '../../../test/service.ts';
+import { bodyOf, documentsOf } from '../../../test/service.ts';
 import {
   anyJson,
   as,
@@ -342,6 +342,17 @@ const clientOf = (definition: Service, endpoint: URL): Client => ({
 
 const uuid = /[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}/;
 const withoutUsualHeaders = (request: string) => request.replace(/^(host|connection|content-length): .*\n/gim, '').replace(uuid, '<uuid>');
+
+test.each([
+  [{ h2: 'eventstream' }, { Events: payload(events) }, true],
+  [{ h2: 'eventstream' }, { Log: payload(stream) }, false],
+  [undefined, { Events: payload(events) }, false],
+])('with the settings %j, %o comes over HTTP/2: %s', async (protocolSettings, output, needsHttp2) => {
+  const head = { protocol: 'rest-json', apiVersion: '2020-01-02', endpointPrefix: 'crate', protocolSettings } as const;
+  const send = vi.fn(async () => ({ status: 200, headers: {}, body: bodyOf('') }));
+  await call({ ...clientOf(service(head, { Go: get('/events', {}, output) }), new URL('https://crate.example')), send }, 'Go', {});
+  expect(send).toHaveBeenCalledWith(expect.objectContaining({ needsHttp2 }), {});
+});
 
 const json = { protocol: 'json', output: { Name: string, At: timestamp, Bytes: blob, Kind: union({ A: string, B: string }) } } as const;
 const xml = { protocol: 'query', output: { Count: integer, Names: [string] } } as const;

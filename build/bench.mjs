@@ -1,0 +1,5 @@
+// Measures the service client.
+import { installPackages, runTool } from './set-up.mjs';
+
+installPackages();
+runTool('tsx', 'test/bench/bench.ts');
