@@ -1,8 +1,8 @@
+// Everything that the application needs at run time goes to dist/: the documents, the page and the main process.
 import react from '@vitejs/plugin-react';
 import { build } from 'vite';
 import { buildDocuments } from './documents.ts';
 
-/** Everything that the application needs at run time goes to dist/: the documents, the page and the main process. */
 const quiet = { configFile: false, logLevel: 'warn' } as const;
 
 await Promise.all([

@@ -10,7 +10,7 @@ import { filePrefix, serviceTable } from '../service-client/models/service-table
 import type { ModelDocument, Pager, Waiter } from '../service-client/runtime/documents.ts';
 
 /** What a service's module exports. */
-interface ServiceModule {
+export interface ServiceModule {
   readonly model: Service;
   /** The catalogue's copy of the model, where it has one of its own. */
   readonly catalogueModel?: Service;

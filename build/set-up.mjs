@@ -1,10 +1,10 @@
-// Makes a checkout ready to run: its packages and a browser. Runs before anything is installed, so it uses Node.js alone.
+// Makes a checkout ready to run: its packages, a browser and the built application. Runs before anything is installed, so it uses Node.js alone.
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 /** Ends the program when a step fails: the step has said why. */
-export function run(command, args, options = {}) {
+function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { stdio: 'inherit', ...options });
   if (error) stop(`${command} cannot be started: ${error.message}`);
   if (status !== 0) process.exit(status ?? 1);

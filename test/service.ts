@@ -1,15 +1,9 @@
-import type { Service } from '../service-client/definition/notation.ts';
+import type { ServiceModule } from '../build/documents.ts';
 import { writeModel } from '../service-client/definition/write-model.ts';
-import type { Pager, ServiceDocuments, Waiter } from '../service-client/runtime/documents.ts';
-
-interface Definition {
-  readonly model: Service;
-  readonly pages?: { readonly [operation: string]: Pager };
-  readonly waiters?: { readonly [name: string]: Waiter };
-}
+import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 
 /** The documents of a service as they are built of its definition, without any file. */
-export function documentsOf({ model, pages = {}, waiters = {} }: Definition): ServiceDocuments {
+export function documentsOf({ model, pages = {}, waiters = {} }: ServiceModule): ServiceDocuments {
   const document = writeModel(model);
   return { model: async () => document, paginators: async () => ({ paginators: pages }), waiters: async () => ({ waiters }) };
 }

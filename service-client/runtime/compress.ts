@@ -3,7 +3,7 @@ import { gzip } from 'node:zlib';
 import type { OperationNode } from './documents.ts';
 import type { HttpRequest } from './http.ts';
 
-/** Bytes from which on compressing pays. */
+/** Characters from which on compressing pays. */
 const threshold = 10_240;
 
 /** Compresses a large body where the operation takes it so. */

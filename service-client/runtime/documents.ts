@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { once } from './once.ts';
 
 /** A shape as it stands in a service's document: a definition, or a reference to one of the shared shapes. */
 export interface ShapeNode {
@@ -106,22 +107,17 @@ export interface ServiceDocuments {
 
 /** `folder` holds `model.json` and, where the service has them, `paginators.json` and `waiters.json`. */
 export function openDocuments(folder: string): ServiceDocuments {
-  return {
-    model: once(() => read<ModelDocument>(join(folder, 'model.json'))),
-    paginators: once(() => read<PaginatorDocument>(join(folder, 'paginators.json'), { paginators: {} })),
-    waiters: once(() => read<WaiterDocument>(join(folder, 'waiters.json'), { waiters: {} })),
-  };
-}
-
-/** Loads at the first call and keeps what came; a failure is not kept. */
-export function once<T>(load: () => Promise<T>): () => Promise<T> {
-  let loaded: Promise<T> | undefined;
-  return () => {
-    loaded ??= load().catch((error) => {
-      loaded = undefined;
-      throw error;
+  const model = once(() => read<ModelDocument>(join(folder, 'model.json')));
+  // A service without companions has a model all the same: without one, it is the whole service that is missing.
+  const companion = <Document>(name: string, absent: Document) =>
+    once(async () => {
+      await model();
+      return read(join(folder, name), absent);
     });
-    return loaded;
+  return {
+    model,
+    paginators: companion<PaginatorDocument>('paginators.json', { paginators: {} }),
+    waiters: companion<WaiterDocument>('waiters.json', { waiters: {} }),
   };
 }
 
@@ -142,7 +138,7 @@ export const memberOf = ({ members }: ShapeNode, name: string): ShapeNode | unde
 const resolved = new WeakMap<ShapeNode, ShapeNode>();
 
 /** What a use of a shape comes down to: the shared shape with the traits of this use laid over it. */
-export function resolve(model: Pick<ModelDocument, 'shapes'>, node: ShapeNode): ShapeNode {
+export function resolve(model: Pick<ModelDocument, 'shapes'>, node: ShapeNode = {}): ShapeNode {
   if (node.shape === undefined) return node;
   const known = resolved.get(node);
   if (known) return known;

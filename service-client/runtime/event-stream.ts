@@ -55,7 +55,7 @@ function readLength({ buffer }: Uint8Array): number {
 }
 
 function readEvent(model: ModelDocument, name: string, use: ShapeNode | undefined, content: Uint8Array): unknown {
-  const event: ShapeNode = use ? resolve(model, use) : {};
+  const event = resolve(model, use);
   const [bytesName] = Object.entries(event.members ?? {}).find(([, member]) => resolve(model, member).eventpayload) ?? [];
   if (bytesName !== undefined) return { [bytesName]: content };
   const value = parseJson(textOf(content));

@@ -9,8 +9,8 @@ type Add = (path: string, text: string) => void;
  * Writes a value that fits its shape into a form: each text stands under its path, as in `Filters.member.1.Name` or
  * `Tags.entry.1.key`. The steps have the names that the elements have in XML. What is empty stands as an empty text.
  */
-export function writeForm(model: ModelDocument, use: ShapeNode | undefined, value: unknown, parent: string, name: string, add: Add): void {
-  const shape: ShapeNode = use ? resolve(model, use) : {};
+function writeForm(model: ModelDocument, use: ShapeNode | undefined, value: unknown, parent: string, name: string, add: Add): void {
+  const shape = resolve(model, use);
   const path = parent + name;
   if (shape.jsonvalue || (!Array.isArray(value) && !isRecord(value))) add(path, writeText(shape, value, 'iso8601'));
   else if (Object.keys(value as object).length === 0) add(path, '');

@@ -27,6 +27,14 @@ export interface SendOptions {
   readonly timeout?: number | undefined;
 }
 
+export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
+  const chunks: Uint8Array[] = [];
+  for await (const chunk of body) chunks.push(chunk);
+  return Buffer.concat(chunks);
+}
+
+export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
+
 export type HttpHandler = (request: HttpRequest, options?: SendOptions) => Promise<HttpAnswer>;
 
 export const defaultTimeout = 30_000;
@@ -64,7 +72,7 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
         response.on('error', () => {});
         // A peer may answer before all is sent, and then takes no more.
         response.on('end', () => outgoing.writableFinished || outgoing.destroy());
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: readBody(response, url, signal) });
+        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: withMeaning(response, url, signal) });
       });
       sendBody(body, outgoing, reject, fail);
     });
@@ -127,7 +135,8 @@ function meaningOf(error: NodeJS.ErrnoException, { host }: URL): Error {
     : new ConnectionError(`The connection to ${host} failed.`, { cause: error });
 }
 
-export async function* readBody(body: AsyncIterable<Uint8Array>, url: URL, signal?: AbortSignal) {
+/** Gives the bytes of an answer, and an error of the connection as what it means. */
+export async function* withMeaning(body: AsyncIterable<Uint8Array>, url: URL, signal?: AbortSignal) {
   try {
     yield* body;
   } catch (error) {

@@ -3,7 +3,7 @@ import { isIP, connect as plainConnect, type Socket } from 'node:net';
 import { connect as secureConnect, type TLSSocket } from 'node:tls';
 import { urlToHttpOptions } from 'node:url';
 import { ConnectionError } from './errors.ts';
-import { defaultTimeout, type HttpHandler, isSilent, objectionTo, readBody, sendBody, silence, watch } from './http.ts';
+import { defaultTimeout, type HttpHandler, isSilent, objectionTo, sendBody, silence, watch, withMeaning } from './http.ts';
 
 /** Sends a request over a connection of its own, which ends with the answer. An address with "http:" has to speak HTTP/2 too. */
 export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { signal, timeout = defaultTimeout } = {}) =>
@@ -25,7 +25,7 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
         stream.on('error', fail);
         stream.on('close', () => socket.destroy());
         stream.on('response', ({ ':status': status = 0, ...answered }) =>
-          resolve({ status, headers: answered, body: readBody(readWhole(stream), url, signal) }),
+          resolve({ status, headers: answered, body: withMeaning(readWhole(stream), url, signal) }),
         );
         sendBody(body, stream, reject, fail);
       } catch (error) {

@@ -6,7 +6,7 @@ import { readBase64, readJsonText, readTime, writeBase64 } from './text-values.t
 
 /** Turns a value that fits its shape into what stands in a JSON body. */
 export function writeJson(model: ModelDocument, use: ShapeNode | undefined, value: unknown): unknown {
-  const shape: ShapeNode = use ? resolve(model, use) : {};
+  const shape = resolve(model, use);
   if (shape.jsonvalue) return JSON.stringify(value);
   if (typeof value !== 'object' || shape.document) return value;
   if (value instanceof Date) return shape.timestampFormat === 'iso8601' ? value.toISOString() : value.getTime() / 1000;

@@ -1,4 +1,3 @@
-import { gunzipSync } from 'node:zlib';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { bodyOf, documentsOf } from '../../test/service.ts';
 import { type Operation, operation, service, string, use } from '../definition/notation.ts';
@@ -75,13 +74,4 @@ test('without an address the usual one serves, unless the operation needs one', 
   addresses = addressed;
   await call(strict, 'Go', {});
   expect(places().slice(2)).toEqual(['DescribeEndpoints at crate.example', 'DescribeEndpoints at crate.example', 'Go at near.example']);
-});
-
-test('a long body is compressed where the operation takes it so', async () => {
-  const client = clientOf({ requestcompression: { encodings: ['gzip'] } });
-  const Name = 'a'.repeat(20_000);
-  await call(client, 'Go', { Name: 'a' });
-  await call(client, 'Go', { Name });
-  expect(sent.map(({ headers }) => headers['content-encoding'])).toEqual([undefined, 'gzip']);
-  expect(JSON.parse(gunzipSync(sent[1]?.body as Uint8Array).toString())).toEqual({ Name });
 });

@@ -32,7 +32,7 @@ export async function locate(
 
 function contextOf(model: ModelDocument, { staticContextParams = {}, input }: OperationNode, values: Readonly<Record<string, unknown>>) {
   const fixed = Object.entries(staticContextParams).map(([name, { value }]) => [name, value]);
-  const { members = {} } = input ? resolve(model, input) : {};
+  const { members = {} } = resolve(model, input);
   const given = Object.entries(members).flatMap(([member, { contextParam }]) =>
     contextParam && values[member] !== undefined ? [[contextParam.name, values[member]]] : [],
   );

@@ -51,8 +51,6 @@ export async function* items<Item = unknown, Of extends Service = Service, Name 
 }
 
 async function pagerOf({ documents }: Client, operation: string) {
-  // A service that has no pages has a model all the same: a missing one is told by its file.
-  await documents.model();
   const { paginators } = await documents.paginators();
   const pager = paginators[operation];
   if (!pager) throw new Error(`${operation} has no pages.`);

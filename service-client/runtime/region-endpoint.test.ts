@@ -33,8 +33,8 @@ test.each([
   ['vantro', 'us-gov-west-1', { useFips }, `vantro.us-gov-west-1.${main}`],
   ['vantro', 'us-west-2', { useFips }, `vantro-fips.us-west-2.${main}`],
   ['yastro-ranking', 'us-west-2', { useFips }, `yastro-ranking.us-west-2.${dualstack}`],
-])('%s in %s with %o answers at %s', (endpointPrefix, region, settings, host, signingRegion = region) => {
-  expect(regionEndpoint({ endpointPrefix, region, ...settings })).toEqual({ url: new URL(`https://${host}`), signingRegion });
+])('%s in %s with %o answers at %s', (endpointPrefix, region, settings, host, signedFor = region) => {
+  expect(regionEndpoint({ endpointPrefix, region, ...settings })).toEqual({ url: new URL(`https://${host}`), region: signedFor });
 });
 
 test.each(['', 'elsewhere.test/', 'us-west-2@elsewhere', 'US West'])('the region "%s" is refused', (region) => {

@@ -9,13 +9,9 @@ import {
   rules,
 } from '../models/endpoint-rules.ts';
 import { InputError } from './errors.ts';
+import type { Place } from './locate.ts';
 
-export interface RegionEndpoint {
-  readonly url: URL;
-  readonly signingRegion: string;
-}
-
-interface Place {
+interface Wanted {
   readonly region: string;
   readonly endpointPrefix: string;
   readonly useFips?: boolean;
@@ -23,7 +19,7 @@ interface Place {
 }
 
 /** Where a service answers for a region. */
-export function regionEndpoint({ region, endpointPrefix, useFips, useDualstack }: Place): RegionEndpoint {
+export function regionEndpoint({ region, endpointPrefix, useFips, useDualstack }: Wanted): Place {
   // The region becomes part of the host name: nothing in it may lead to another host.
   if (!/^[a-z\d-]+$/.test(region)) {
     throw new InputError(`"${region}" is not a region. A region has lower-case letters, digits and hyphens only, as in "us-west-2".`);
@@ -34,7 +30,7 @@ export function regionEndpoint({ region, endpointPrefix, useFips, useDualstack }
   const { endpoint, signingRegion = region }: EndpointRecord = typeof rule === 'string' ? patterns[rule] : rule;
   const values = { ...domains, region, service: endpointPrefix };
   const host = endpoint.replace(/\{(\w+)\}/g, (_, name: keyof typeof values) => values[name]);
-  return { url: new URL(`https://${host}`), signingRegion };
+  return { url: new URL(`https://${host}`), region: signingRegion };
 }
 
 /** The rule that names the region most exactly; among such rules the one that names the service. */

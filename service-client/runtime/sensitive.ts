@@ -4,19 +4,14 @@ import { writeBase64 } from './text-values.ts';
 
 const mask = '***';
 
-/** Characters from which on a text is worth hiding of which nobody knows whether it is a secret. */
+/** Shorter texts that the document does not name stay in error messages: they could be any word. */
 const tellingLength = 8;
 
 /**
  * A value as it may be logged: what the document marks as sensitive is masked, and so is what it does not name.
  * `onSecret` is told each text that was masked.
  */
-export function masked(
-  model: ModelDocument,
-  use: ShapeNode | undefined,
-  value: unknown,
-  onSecret: (secret: string) => void = () => {},
-): unknown {
+export function masked(model: ModelDocument, use: ShapeNode | undefined, value: unknown, onSecret: (secret: string) => void): unknown {
   const shape = use && resolve(model, use);
   if (!shape || shape.sensitive || shape.streaming || (shape.type === 'map' && hasSecretKeys(model, shape))) {
     for (const text of textsIn(value)) if (shape || text.length >= tellingLength) onSecret(text);

@@ -5,10 +5,11 @@ import { type ClientName, serviceTable } from '../models/service-table.ts';
 import { type Client, exchange } from './client.ts';
 import type { CredentialSource, Surroundings } from './credentials/credentials.ts';
 import { defaultCredentials } from './credentials/default-credentials.ts';
-import { once, openDocuments } from './documents.ts';
+import { openDocuments } from './documents.ts';
 import { createHttpHandler } from './http.ts';
 import { sendOverHttp2 } from './http2.ts';
 import type { Context } from './locate.ts';
+import { once } from './once.ts';
 import { regionEndpoint } from './region-endpoint.ts';
 import { copyingOperations, setUpRequest } from './request-setup.ts';
 import { readSetting } from './settings/read-setting.ts';
@@ -66,9 +67,12 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
       documents: documentsOf(key),
       endpoint: async ({ metadata: { endpointPrefix } }, context) => {
         if (endpoint) return { url: endpoint instanceof URL ? endpoint : endpoint(context), region: await regionOf() };
-        const place = { region: await regionOf(), endpointPrefix, useFips: await wantsFips(), useDualstack: await wantsDualstack() };
-        const { url, signingRegion } = regionEndpoint(place);
-        return { url, region: signingRegion };
+        return regionEndpoint({
+          region: await regionOf(),
+          endpointPrefix,
+          useFips: await wantsFips(),
+          useDualstack: await wantsDualstack(),
+        });
       },
       send: async (request, options) => {
         const { metadata } = await documentsOf(key).model();

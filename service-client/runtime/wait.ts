@@ -34,7 +34,6 @@ export async function waitFor<Of extends Service>(
   input: object,
   { onAttempt, ...options }: WaitOptions = {},
 ): Promise<Waited> {
-  await client.documents.model();
   const { waiters } = await client.documents.waiters();
   const waiter = waiters[waiterName];
   if (!waiter) throw new Error(`The service has no waiter ${waiterName}.`);

@@ -13,8 +13,8 @@ import { XmlText } from './xml-text.ts';
  */
 
 /** Writes a value that fits its shape as the element `name`. */
-export function writeXml(model: ModelDocument, use: ShapeNode | undefined, value: unknown, name: string): string {
-  const shape: ShapeNode = use ? resolve(model, use) : {};
+function writeXml(model: ModelDocument, use: ShapeNode | undefined, value: unknown, name: string): string {
+  const shape = resolve(model, use);
   if (shape.jsonvalue || (!Array.isArray(value) && !isRecord(value))) {
     return element(name, String(new XmlText(writeText(shape, value, 'iso8601'))));
   }

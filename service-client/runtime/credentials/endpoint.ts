@@ -1,6 +1,5 @@
 import { AnswerError } from '../errors.ts';
-import type { HttpHandler, HttpRequest } from '../http.ts';
-import { readBodyText } from '../protocols/body.ts';
+import { type HttpHandler, type HttpRequest, readBodyText } from '../http.ts';
 
 /** Where a machine of the vendor answers what runs on it. No router passes on what is sent to this address. */
 export const machineHost = '169.254.169.254';

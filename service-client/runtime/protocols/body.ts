@@ -1,20 +1,12 @@
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import { AnswerError, InputError } from '../errors.ts';
 import { readEvents } from '../event-stream.ts';
-import type { HttpAnswer } from '../http.ts';
-
-export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
-  const chunks: Uint8Array[] = [];
-  for await (const chunk of body) chunks.push(chunk);
-  return Buffer.concat(chunks);
-}
-
-export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
+import { type HttpAnswer, readBodyText } from '../http.ts';
 
 /** An answer may be without a body only where the operation has nothing to say. */
 export async function readExpectedText(model: ModelDocument, output: ShapeNode | undefined, answer: HttpAnswer): Promise<string> {
   const text = await readBodyText(answer);
-  const members = Object.values((output && resolve(model, output).members) ?? {});
+  const members = Object.values(resolve(model, output).members ?? {});
   if (text === '' && members.some(({ location }) => !location)) throw new AnswerError('The answer is empty.');
   return text;
 }
@@ -27,7 +19,7 @@ export function expectNothingBeside(name: string, values: object) {
 
 /** The member of an input or output that travels as a stream of bytes or of events. */
 export function streamedMember(model: ModelDocument, use: ShapeNode | undefined) {
-  for (const [name, member] of Object.entries((use && resolve(model, use).members) ?? {})) {
+  for (const [name, member] of Object.entries(resolve(model, use).members ?? {})) {
     const shape = resolve(model, member);
     if (shape.streaming) return { name, isOfEvents: false, read: ({ body }: HttpAnswer) => body };
     if (shape.eventstream) return { name, isOfEvents: true, read: ({ body }: HttpAnswer) => readEvents(model, shape, body) };

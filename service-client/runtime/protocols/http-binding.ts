@@ -6,7 +6,7 @@ import { readingAnswer, within } from '../misfit.ts';
 import { setMember } from '../record.ts';
 import { encode, readText, writeText } from '../text-values.ts';
 
-export interface BoundInput {
+interface BoundInput {
   /** The path and the query. */
   readonly target: string;
   readonly headers: Record<string, string>;
@@ -26,7 +26,7 @@ export function bindInput(
   const body = {};
   for (const [name, value] of Object.entries(values)) {
     const member = memberOf(structure, name);
-    const shape = member ? resolve(model, member) : {};
+    const shape = resolve(model, member);
     const { location, locationName = '' } = shape;
     if (location === 'uri') labels[locationName] = { name, text: writeText(shape, value, 'iso8601') };
     else if (location === 'querystring') query.push(...writeQuery(model, shape, locationName, value));
@@ -58,15 +58,14 @@ function writeLabel({ name, text }: { readonly name: string; readonly text: stri
 
 /** A list is a parameter for each item, a map one for each key. */
 function writeQuery(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): string[] {
-  const inner = (part: ShapeNode | undefined) => (part ? resolve(model, part) : {});
-  if (Array.isArray(value) && !shape.jsonvalue) return value.flatMap((item) => writeQuery(model, inner(shape.member), name, item));
+  if (Array.isArray(value) && !shape.jsonvalue) return value.flatMap((item) => writeQuery(model, resolve(model, shape.member), name, item));
   if (shape.type === 'map')
-    return Object.entries(value as object).flatMap(([key, item]) => writeQuery(model, inner(shape.value), key, item));
+    return Object.entries(value as object).flatMap(([key, item]) => writeQuery(model, resolve(model, shape.value), key, item));
   return [`${encode(name)}=${encode(writeText(shape, value, 'iso8601'))}`];
 }
 
 function writeHeader(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): string {
-  const item = shape.member ? resolve(model, shape.member) : {};
+  const item = resolve(model, shape.member);
   const isList = Array.isArray(value) && !shape.jsonvalue;
   const text = isList ? value.map((one) => writeText(item, one, 'httpDate')).join(', ') : writeText(shape, value, 'httpDate');
   // JSON has a form of its own for what a header cannot carry.

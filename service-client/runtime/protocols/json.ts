@@ -34,7 +34,7 @@ export async function readAnswer(model: ModelDocument, operation: string, answer
 }
 
 function membersInHeaders(model: ModelDocument, shape: ShapeNode | undefined, { headers }: HttpAnswer): object {
-  const names = Object.keys((shape && resolve(model, shape).members) ?? {});
+  const names = Object.keys(resolve(model, shape).members ?? {});
   const dashed = (name: string) => name.replace(/(?<=[a-z])(?=[A-Z])/g, '-').toLowerCase();
   return pickMembers(headers, Object.fromEntries(names.map((name) => [name, [undefined, undefined, dashed(name)]])));
 }

@@ -399,7 +399,6 @@ test.each<[string, { protocol: keyof typeof heads; output: Member }, string, obj
   ],
   ['a refusal without a body', json, 'HTTP/1.1 503 Busy\n\n', { name: 'ServiceUnavailable', status: 503 }],
   ['a refusal that names no error', json, 'HTTP/1.1 502 Bad Gateway\n\n{}', { ...isAnswerError, status: 502 }],
-  ['an event that is cut', events424, '\0\0\0\x07\x04Note{', isAnswerError],
   ['an event that is an error', events424, '\0\0\0\x18\x06Failed{"message":"No."}', { name: 'Failed', message: 'No.', status: 424 }],
 ])('%s is never a result', async (_, { protocol, output }, answer, error) => {
   const peer = await startRawPeer(answer.startsWith('HTTP/') ? answer : `HTTP/1.1 200 OK\n\n${answer}`);

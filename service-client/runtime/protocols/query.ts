@@ -15,9 +15,9 @@ import { parseRoot } from './xml-body.ts';
 export function buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest {
   const shape = model.operations[operation]?.input;
   let body = `Action=${operation}&Version=${model.metadata.apiVersion}`;
-  const taken = ['Action', 'Version'].find((name) => name in input && !(shape && memberOf(resolve(model, shape), name)));
+  const taken = ['Action', 'Version'].find((name) => name in input && !memberOf(resolve(model, shape), name));
   if (taken) throw new InputError(`Input: ${taken} has a meaning of its own in every request.`);
-  writeFormMembers(model, shape ? resolve(model, shape) : {}, input, '', (path, text) => {
+  writeFormMembers(model, resolve(model, shape), input, '', (path, text) => {
     body += `&${path}=${encode(text)}`;
   });
   return { method: 'POST', url: endpoint, headers: { 'content-type': 'application/x-www-form-urlencoded; charset=utf-8' }, body };

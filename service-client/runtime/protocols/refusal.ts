@@ -1,8 +1,7 @@
 import { STATUS_CODES } from 'node:http';
 import { AnswerError, ServiceError } from '../errors.ts';
-import type { HttpAnswer } from '../http.ts';
+import { type HttpAnswer, readBodyText } from '../http.ts';
 import { parseXml } from '../xml.ts';
-import { readBodyText } from './body.ts';
 import { jsonError, parseJson } from './json-body.ts';
 import { xmlError } from './xml-body.ts';
 

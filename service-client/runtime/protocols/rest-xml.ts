@@ -8,7 +8,7 @@ import { readXml, writeXmlMembers } from '../xml-values.ts';
 import { restProtocol } from './rest.ts';
 import { parseRoot } from './xml-body.ts';
 
-const rootName = (model: ModelDocument, use: ShapeNode | undefined, usual: string) => (use && resolve(model, use).locationName) ?? usual;
+const rootName = (model: ModelDocument, use: ShapeNode | undefined, usual: string) => resolve(model, use).locationName ?? usual;
 
 export const { buildRequest, readAnswer } = restProtocol({
   type: () => 'application/xml',

@@ -4,14 +4,14 @@
  */
 import { type ModelDocument, type OperationNode, resolve, type ShapeNode } from '../documents.ts';
 import { InputError } from '../errors.ts';
-import type { HttpAnswer, HttpRequest } from '../http.ts';
+import { type HttpAnswer, type HttpRequest, readBytes } from '../http.ts';
 import { assignMembers } from '../members.ts';
 import type { XmlRules } from '../xml-values.ts';
-import { expectNothingBeside, readBytes, readExpectedText, streamedMember } from './body.ts';
+import { expectNothingBeside, readExpectedText, streamedMember } from './body.ts';
 import { bindInput, readBoundMembers } from './http-binding.ts';
 
 /** How structures stand in a body. Each gets the name of the operation and, where there is one, of the payload. */
-export interface BodyFormat {
+interface BodyFormat {
   type(model: ModelDocument): string;
   write(model: ModelDocument, use: ShapeNode, value: object, operation: string, payload?: string): string;
   read(model: ModelDocument, use: ShapeNode | undefined, text: string, rules: XmlRules, operation: string, payload?: string): object;
@@ -33,7 +33,7 @@ export const restProtocol = (format: BodyFormat) => ({
 
   async readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object> {
     const { output } = model.operations[operation] as OperationNode;
-    const { members = {}, payload } = output ? resolve(model, output) : {};
+    const { members = {}, payload } = resolve(model, output);
     const bound = readBoundMembers(model, members, answer);
     const stream = streamedMember(model, output);
     if (stream) return { ...bound, [stream.name]: stream.read(answer) };

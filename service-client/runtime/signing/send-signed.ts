@@ -2,8 +2,7 @@ import { abortable } from '../abortable.ts';
 import type { CredentialSource } from '../credentials/credentials.ts';
 import type { ModelDocument, OperationNode } from '../documents.ts';
 import { InputError } from '../errors.ts';
-import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from '../http.ts';
-import { readBytes } from '../protocols/body.ts';
+import { type HttpAnswer, type HttpHandler, type HttpRequest, readBytes, type SendOptions } from '../http.ts';
 import { sign } from './sign.ts';
 
 /** Who calls a service. */

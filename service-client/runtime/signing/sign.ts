@@ -21,7 +21,7 @@ export async function sign(request: HttpRequest, settings: SigningSettings): Pro
   const { method, url } = request;
   const stamp = stampOf(time);
   const scope = `${stamp.slice(0, 8)}/${region}/${name}/brenn4_request`;
-  const digest = coversBody ? await digestOf(request) : 'UNSIGNED-PAYLOAD';
+  const digest = request.headers[digestHeader] ?? (coversBody ? await digestOf(request) : 'UNSIGNED-PAYLOAD');
   const headers: Record<string, string> = { [digestHeader]: digest, 'x-brenn-date': stamp, ...request.headers };
   if (credentials.sessionToken) headers['x-brenn-security-token'] = credentials.sessionToken;
 
