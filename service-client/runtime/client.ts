@@ -73,7 +73,7 @@ export async function exchange(client: Client, operation: string, input: object,
   const fail = (error: unknown) => {
     if (options.signal?.aborted) return error;
     if (error instanceof AnswerError && status) error.status = status;
-    if (error instanceof ConnectionError) forgetAddresses(model);
+    if (error instanceof ConnectionError && definition.endpointdiscovery) forgetAddresses(model);
     const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
     const safe = error instanceof ServiceError ? new ServiceError(error.name, withoutSecrets(error.message, secrets), error.status) : error;
     client.onFailure?.(operation, shown, safe);

@@ -19,6 +19,7 @@ beforeAll(async () => {
   const { private: key, cert } = await generate([{ name: 'commonName', value: 'localhost' }], { keyType: 'ec' });
   server = createServer({ key, cert }, ({ url = '' }, response) => {
     if (url in answers) response.end(answers[url]);
+    else if (url === '/half') response.writeHead(200, { 'content-length': 10 }).write(short);
     else response.writeHead(413).end();
   }).listen(0, '127.0.0.1');
   await once(server, 'listening');
@@ -39,6 +40,12 @@ test.each(Object.entries(answers))('the answer %s is whole though its reader tak
     chunks.push(chunk);
   }
   expect(Buffer.concat(chunks).equals(expected)).toBe(true);
+});
+
+test('a peer that falls silent while its reader takes its time is not waited for', async () => {
+  const { body } = await ask('/half');
+  await pause(500);
+  await expect(buffer(body)).rejects.toThrow('silent');
 });
 
 test('an answer that was given up before it was read is no empty one', async () => {

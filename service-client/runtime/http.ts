@@ -63,8 +63,8 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
       const fail = watch(outgoing, end, url, signal, reject);
       outgoing.on('timeout', () => {
         if (!answer || isSilent(answer)) fail(silence(url.host, timeout));
-        // Node.js tells of the first silence only.
-        else outgoing.socket?.once('timeout', () => outgoing.emit('timeout'));
+        // Node.js tells of the first silence only, and counts on only when something comes.
+        else outgoing.socket?.setTimeout(timeout, () => outgoing.emit('timeout'));
       });
       outgoing.on('response', (response) => {
         answer = response;

@@ -17,7 +17,11 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
         session.on('error', fail);
         // From now on the session reads what comes, so only it knows of signs of life.
         socket.setTimeout(0);
-        session.setTimeout(timeout, () => isSilent(stream) && fail(silence(url.host, timeout)));
+        const onSilence = () => {
+          if (isSilent(stream)) fail(silence(url.host, timeout));
+          else session.setTimeout(timeout, onSilence);
+        };
+        session.setTimeout(timeout, onSilence);
 
         // A signature covers the host as the URL has it, not as the session would write it.
         const target = { ':method': method, ':authority': url.host, ':path': url.pathname + url.search };

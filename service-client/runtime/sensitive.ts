@@ -13,7 +13,8 @@ const tellingLength = 8;
  */
 export function masked(model: ModelDocument, use: ShapeNode | undefined, value: unknown, onSecret: (secret: string) => void): unknown {
   const shape = use && resolve(model, use);
-  if (!shape || shape.sensitive || shape.streaming || (shape.type === 'map' && hasSecretKeys(model, shape))) {
+  if (shape?.streaming) return mask;
+  if (!shape || shape.sensitive || (shape.type === 'map' && hasSecretKeys(model, shape))) {
     for (const text of textsIn(value)) if (shape || text.length >= tellingLength) onSecret(text);
     return mask;
   }

@@ -72,7 +72,8 @@ test('a clock that is off is corrected once for all calls', async () => {
     response.statusCode = isLate ? 403 : 200;
     return isLate ? { code: 'Late', message: 'Look at the clock.' } : { JobId: 'a' };
   });
-  const create = () => call(korrin(options), 'CreateJob', {});
+  const client = korrin(options);
+  const create = () => call(client, 'CreateJob', {});
   expect(await Promise.all([create(), create()])).toEqual([{ JobId: 'a' }, { JobId: 'a' }]);
   await create();
   expect(days.sort()).toEqual(['in time', 'in time', 'in time', 'late', 'late']);

@@ -42,6 +42,7 @@ export type Services = { readonly [Name in ClientName | Lowercase<ClientName> | 
 export function openServices({ folder, offered, onFailure }: ServicesOptions): Services {
   const { env: environment } = process;
   const send = createHttpHandler();
+  /** Of the vendor's own hosts. Who answers at another address may have a clock of its own. */
   const clock = { ahead: 0 };
   const now = () => Date.now() + clock.ahead;
   const usualRegion = once(() => readSetting(regionSelector, environment, regionFileOptions));
@@ -80,7 +81,7 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
         const handler = request.needsHttp2 ? sendOverHttp2 : send;
         return handler({ ...request, headers: { ...request.headers, 'user-agent': userAgentHeader(sections) } }, options);
       },
-      identity: { credentials: credentials ?? usual, token, clock },
+      identity: { credentials: credentials ?? usual, token, clock: endpoint ? { ahead: 0 } : clock },
       xmlRules: { noDefaultLists: serviceTable[key]?.xmlNoDefaultLists },
       onFailure,
       ...(key === 'bastreo' && { setupRequestListeners: (request) => setUpRequest(request, copyingOperations) }),

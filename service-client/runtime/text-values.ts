@@ -45,8 +45,8 @@ export function readJsonText(text: unknown): unknown {
   throw new Misfit('holds no JSON text.');
 }
 
-const isoTime = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[-+]\d\d:?\d\d)?$/;
-const httpDate = /^[A-Z][a-z]{2}, \d\d [A-Z][a-z]{2} \d{4} \d\d:\d\d:\d\d GMT$/;
+const isoTime = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[-+]\d\d:?\d\d)?)?$/;
+const httpDate = /^[A-Z][a-z]{2}, \d{1,2} [A-Z][a-z]{2} \d{4} \d\d:\d\d:\d\d (GMT|[-+]\d{4})$/;
 
 /** A time is a number of seconds, or a text with a date. */
 export function readTime(value: unknown): Date {
@@ -59,8 +59,9 @@ export function readTime(value: unknown): Date {
 function millisecondsOf(value: unknown): number {
   const text = String(value);
   if (httpDate.test(text)) return Date.parse(text);
-  const [whole, , , zone] = isoTime.exec(text) ?? [];
-  return whole ? Date.parse(zone ? text : `${text}Z`) : Number.NaN;
+  const [whole, time, , , zone] = isoTime.exec(text) ?? [];
+  if (!whole) return Number.NaN;
+  return Date.parse(time && !zone ? `${text}Z` : text);
 }
 
 export const writeBase64 = (bytes: Uint8Array) => Buffer.from(bytes.buffer, bytes.byteOffset, bytes.byteLength).toString('base64');

@@ -148,7 +148,7 @@ test.each<[string, Situation]>([
     { files: { '.brenn/config': signOn, [tokenOfSignOn]: '{"accessToken":"signed-4711","expiresAt":"2020-01-01T00:00:00Z"}' } },
   ],
   ['https://start has expired. Sign in again', { files: signedOn, ahead: 3_600_000 }],
-  ['"default" answered with credentials that are no longer good', { files: { '.brenn/config': commandOfProcess }, ahead: 3_600_000 }],
+  ['"default" answered with credentials that are no longer good', { files: { '.brenn/config': commandOfProcess }, ahead: 172_800_000 }],
   ['"a" is a source of itself', { files: { '.brenn/config': roles({ default: 'a', a: 'b', b: 'a' }) } }],
   ['Neither of the shared files has a profile "a"', { files: { '.brenn/config': roles({ default: 'a' }) } }],
   ['second factor', { files: { '.brenn/config': `${roles({ default: 'a' })}mfa_serial = 12` } }],

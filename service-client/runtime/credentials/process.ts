@@ -25,9 +25,8 @@ export async function loadByProcess(name: string, profile: Section, { environmen
 
 function readOutput(program: string, values: readonly string[], env: NodeJS.ProcessEnv, giver: string): Promise<string> {
   return new Promise((resolve, reject) => {
-    // In a group of its own, the process can be ended with all that it started. Windows has no such groups.
-    const detached = process.platform !== 'win32';
-    const child = spawn(program, values, { env, detached, stdio: ['ignore', 'pipe', 'ignore'], windowsHide: true });
+    // It stays in the group of the terminal, where it may ask its user.
+    const child = spawn(program, values, { env, stdio: ['ignore', 'pipe', 'ignore'], windowsHide: true });
     // The error itself repeats the arguments, where secrets may stand.
     const fail = (reason: unknown) => reject(new Error(`${giver} failed (${reason}).`));
     child.on('error', ({ code }: NodeJS.ErrnoException) => fail(code));
@@ -35,11 +34,7 @@ function readOutput(program: string, values: readonly string[], env: NodeJS.Proc
     const stop = (reason: string) => {
       fail(reason);
       child.stdout.destroy();
-      try {
-        process.kill(detached ? -Number(child.pid) : Number(child.pid), 'SIGKILL');
-      } catch {
-        // It has just ended by itself.
-      }
+      child.kill('SIGKILL');
     };
     let output = '';
     child.stdout.setEncoding('utf8').on('data', (text) => {

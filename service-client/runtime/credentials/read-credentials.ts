@@ -9,6 +9,8 @@ export function readRecord(text: string): Readonly<Record<string, unknown>> {
   }
 }
 
+const day = 86_400_000;
+
 /** Reads credentials in the form in which services, endpoints and processes give them. `giver` begins the sentence of an error. */
 export function readCredentials(record: unknown, giver: string, now: number): Credentials {
   const { AccessKeyId, SecretAccessKey, SessionToken, Expiration } = Object(record);
@@ -20,7 +22,8 @@ export function readCredentials(record: unknown, giver: string, now: number): Cr
   };
   if (!Expiration) return keys;
   const expiration = new Date(Expiration);
-  if (!(expiration.getTime() > now)) throw new Error(`${giver} answered with credentials that are no longer good.`);
+  // The clock may be off by hours, and the services know better: only what is long over is refused here.
+  if (!(expiration.getTime() + day > now)) throw new Error(`${giver} answered with credentials that are no longer good.`);
   return { ...keys, expiration };
 }
 

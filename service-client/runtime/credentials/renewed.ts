@@ -24,8 +24,12 @@ export function renewed(load: () => Promise<Credentials>, now: () => number): Cr
     renewal.catch(() => {});
     return current;
   };
+  let forgotten = Number.NEGATIVE_INFINITY;
   const forget = () => {
-    if (!current?.expiration) current = undefined;
+    // A refusal may have other reasons, and a new look may ask the user.
+    if (current?.expiration || now() - forgotten < fiveMinutes) return;
+    forgotten = now();
+    current = undefined;
   };
   return Object.assign(source, { forget });
 }

@@ -1,15 +1,7 @@
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
-import { AnswerError, InputError } from '../errors.ts';
+import { InputError } from '../errors.ts';
 import { readEvents } from '../event-stream.ts';
-import { type HttpAnswer, readBodyText } from '../http.ts';
-
-/** An answer may be without a body only where the operation has nothing to say. */
-export async function readExpectedText(model: ModelDocument, output: ShapeNode | undefined, answer: HttpAnswer): Promise<string> {
-  const text = await readBodyText(answer);
-  const members = Object.values(resolve(model, output).members ?? {});
-  if (text === '' && members.some(({ location }) => !location)) throw new AnswerError('The answer is empty.');
-  return text;
-}
+import type { HttpAnswer } from '../http.ts';
 
 /** Where one member is the whole body, there is no place for another. */
 export function expectNothingBeside(name: string, values: object) {

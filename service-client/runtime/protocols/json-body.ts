@@ -9,10 +9,12 @@ export const jsonType = ({ metadata: { jsonVersion } }: ModelDocument) =>
 
 /** Reads the body of an answer to a call that succeeded. */
 export function readJsonBody(model: ModelDocument, use: ShapeNode | undefined, text: string): object {
-  const body = parseJson(text);
   const shape: ShapeNode = use ? resolve(model, use) : { type: 'structure' };
+  const { members = {}, required = [] } = shape;
+  if (text === '' && required.every((name) => members[name]?.location)) return {};
+  const body = parseJson(text);
   // Some report an error under a status of success.
-  if (isObject(body) && 'message' in body && !shape.document && !shape.members?.code) {
+  if (isObject(body) && 'message' in body && !shape.document && !members.code) {
     const error = jsonError(body, 200);
     if (error) throw error;
   }

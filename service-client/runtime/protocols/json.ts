@@ -4,10 +4,10 @@
  * beside it stands in headers of the same names in dashed form. An event stream is the whole body too.
  */
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
-import type { HttpAnswer, HttpRequest } from '../http.ts';
+import { type HttpAnswer, type HttpRequest, readBodyText } from '../http.ts';
 import { writeJson } from '../json-values.ts';
 import { pickMembers } from '../members.ts';
-import { expectNothingBeside, readExpectedText, streamedMember } from './body.ts';
+import { expectNothingBeside, streamedMember } from './body.ts';
 import { jsonType, readJsonBody } from './json-body.ts';
 
 export function buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest {
@@ -29,8 +29,7 @@ export async function readAnswer(model: ModelDocument, operation: string, answer
   const shape = model.operations[operation]?.output;
   const stream = streamedMember(model, shape);
   if (stream) return { ...membersInHeaders(model, shape, answer), [stream.name]: stream.read(answer) };
-  const text = await readExpectedText(model, shape, answer);
-  return text === '' ? {} : readJsonBody(model, shape, text);
+  return readJsonBody(model, shape, await readBodyText(answer));
 }
 
 function membersInHeaders(model: ModelDocument, shape: ShapeNode | undefined, { headers }: HttpAnswer): object {

@@ -6,10 +6,9 @@
 import { type ModelDocument, memberOf, resolve } from '../documents.ts';
 import { AnswerError, InputError } from '../errors.ts';
 import { writeFormMembers } from '../form-values.ts';
-import type { HttpAnswer, HttpRequest } from '../http.ts';
+import { type HttpAnswer, type HttpRequest, readBodyText } from '../http.ts';
 import { encode } from '../text-values.ts';
 import { readXml, type XmlRules } from '../xml-values.ts';
-import { readExpectedText } from './body.ts';
 import { parseRoot } from './xml-body.ts';
 
 export function buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest {
@@ -25,9 +24,10 @@ export function buildRequest(model: ModelDocument, operation: string, input: Rec
 
 export async function readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object> {
   const shape = model.operations[operation]?.output;
-  const text = await readExpectedText(model, shape, answer);
-  const root = text === '' ? undefined : parseRoot(text, `${operation}Response`);
-  if (!shape || !root) return {};
+  const text = await readBodyText(answer);
+  if (!shape && text === '') return {};
+  const root = parseRoot(text, `${operation}Response`);
+  if (!shape) return {};
   const { resultWrapper } = resolve(model, shape);
   const result = root.children.find(({ name }) => name === resultWrapper);
   if (!result) throw new AnswerError(`The answer has no ${resultWrapper}.`);

@@ -19,6 +19,8 @@ export const { buildRequest, readAnswer } = restProtocol({
     return `<${name}${namespace}>${writeXmlMembers(model, shape, value)}</${name}>`;
   },
   read(model, use, text, rules, operation, payload) {
+    const isBodiless = Object.values(resolve(model, use).members ?? {}).every(({ location }) => location);
+    if (text === '' && isBodiless) return {};
     const root = parseRoot(text, rootName(model, use, payload ?? `${operation}Response`));
     return use ? (readXml(model, use, root, rules) as object) : {};
   },

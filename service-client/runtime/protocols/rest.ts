@@ -4,10 +4,10 @@
  */
 import { type ModelDocument, type OperationNode, resolve, type ShapeNode } from '../documents.ts';
 import { InputError } from '../errors.ts';
-import { type HttpAnswer, type HttpRequest, readBytes } from '../http.ts';
+import { type HttpAnswer, type HttpRequest, readBodyText, readBytes } from '../http.ts';
 import { assignMembers } from '../members.ts';
 import type { XmlRules } from '../xml-values.ts';
-import { expectNothingBeside, readExpectedText, streamedMember } from './body.ts';
+import { expectNothingBeside, streamedMember } from './body.ts';
 import { bindInput, readBoundMembers } from './http-binding.ts';
 
 /** How structures stand in a body. Each gets the name of the operation and, where there is one, of the payload. */
@@ -37,10 +37,7 @@ export const restProtocol = (format: BodyFormat) => ({
     const bound = readBoundMembers(model, members, answer);
     const stream = streamedMember(model, output);
     if (stream) return { ...bound, [stream.name]: stream.read(answer) };
-    if (payload === undefined) {
-      const text = await readExpectedText(model, output, answer);
-      return { ...(text !== '' && format.read(model, output, text, rules, operation)), ...bound };
-    }
+    if (payload === undefined) return { ...format.read(model, output, await readBodyText(answer), rules, operation), ...bound };
     const use = members[payload] as ShapeNode;
     const { type } = resolve(model, use);
     const bytes = await readBytes(answer);
