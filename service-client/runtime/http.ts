@@ -27,14 +27,6 @@ export interface SendOptions {
   readonly timeout?: number | undefined;
 }
 
-export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
-  const chunks: Uint8Array[] = [];
-  for await (const chunk of body) chunks.push(chunk);
-  return Buffer.concat(chunks);
-}
-
-export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
-
 export type HttpHandler = (request: HttpRequest, options?: SendOptions) => Promise<HttpAnswer>;
 
 export const defaultTimeout = 30_000;
@@ -143,6 +135,14 @@ export async function* withMeaning(body: AsyncIterable<Uint8Array>, url: URL, si
     throw signal?.aborted ? signal.reason : meaningOf(error as Error, url);
   }
 }
+
+export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
+  const chunks: Uint8Array[] = [];
+  for await (const chunk of body) chunks.push(chunk);
+  return Buffer.concat(chunks);
+}
+
+export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
 
 /** Hands out a connection only once the peer's certificate is found good, so that nobody else is sent a byte of a request. */
 class CheckingAgent extends Agent {

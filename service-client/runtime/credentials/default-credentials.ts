@@ -20,14 +20,10 @@ export const defaultProviders: readonly (() => CredentialProvider)[] = [
   () => new RUXELMetadataCredentials(),
 ];
 
-/** No provider gave credentials. The message tells an operator what each of them missed. */
-export class CredentialsError extends Error {
-  override readonly name = 'CredentialsError';
-}
-
 export const defaultCredentials = (surroundings: Surroundings): CredentialSource =>
   renewed(() => findCredentials(surroundings), surroundings.now);
 
+/** Where no provider gives any, the message tells an operator what each of them missed. */
 async function findCredentials(surroundings: Surroundings): Promise<Credentials> {
   const errors: Error[] = [];
   for (const makeProvider of defaultProviders) {
@@ -40,7 +36,7 @@ async function findCredentials(surroundings: Surroundings): Promise<Credentials>
   const failed = errors.filter((error) => !(error instanceof NotConfiguredError));
   const missing = errors.filter((error) => error instanceof NotConfiguredError);
   const message = ['No credentials were found.', ...section('Set up, but failing:', failed), ...section('Not set up:', missing)].join('\n');
-  throw new CredentialsError(message, { cause: failed[0] });
+  throw new Error(message, { cause: failed[0] });
 }
 
 /** Providers that read the same file fail with the same message. */

@@ -7,14 +7,6 @@ import { type CredentialProvider, NotConfiguredError, type Surroundings } from '
 import { readProfileWithoutRole } from './profile.ts';
 import { readCredentials, readRecord } from './read-credentials.ts';
 
-export interface SignOn {
-  readonly startUrl: string;
-  /** The region of the sign-on portal. */
-  readonly region: string;
-  readonly accountId: string;
-  readonly roleName: string;
-}
-
 export class SsoCredentials implements CredentialProvider {
   async load(surroundings: Surroundings) {
     const { name, profile } = await readProfileWithoutRole(surroundings.environment);
@@ -22,15 +14,13 @@ export class SsoCredentials implements CredentialProvider {
   }
 }
 
-export async function loadBySignOn(name: string, profile: Section, surroundings: Surroundings) {
+/** Gets the credentials of the profile's role for the user who signed on at its start URL. */
+export async function loadBySignOn(name: string, profile: Section, { callService, now }: Surroundings) {
   const { sso_start_url: startUrl, sso_region: region, sso_account_id: accountId, sso_role_name: roleName } = profile;
-  if (startUrl && region && accountId && roleName) return loadOfRole({ startUrl, region, accountId, roleName }, surroundings);
   if (!startUrl && !region && !accountId && !roleName) throw new NotConfiguredError(`The profile "${name}" has no sso_start_url.`);
-  throw new Error(`The profile "${name}" needs all of sso_start_url, sso_region, sso_account_id and sso_role_name.`);
-}
-
-/** Gets the credentials of a role for the user who signed on at the start URL. */
-export async function loadOfRole({ startUrl, region, accountId, roleName }: SignOn, { callService, now }: Surroundings) {
+  if (!startUrl || !region || !accountId || !roleName) {
+    throw new Error(`The profile "${name}" needs all of sso_start_url, sso_region, sso_account_id and sso_role_name.`);
+  }
   const input = { accountId, roleName, accessToken: await readAccessToken(startUrl, now()) };
   const portal = `The sign-on portal of ${startUrl}`;
   const answer = await callService('velsign', 'GetRoleCredentials', input, { region }).catch((cause) => {
