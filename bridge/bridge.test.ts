@@ -7,7 +7,7 @@ import { createBridge } from './bridge.ts';
 test('a fault of the application itself is logged with its reason, and is no trouble of the device', async () => {
   const log = vi.fn();
   const data = mkdtempSync(join(tmpdir(), 'tessary-bridge-'));
-  const bridge = createBridge({ data, documents: '/nowhere', log });
+  const bridge = createBridge({ data, documents: '/nowhere', log, telemetry: { countCall: vi.fn(), noteError: vi.fn() } });
   await expect(bridge.addDevice({ address: '127.0.0.1', name: '' })).rejects.toMatchObject({ problem: { kind: 'unexpected' } });
   const error = expect.objectContaining({ message: expect.stringContaining('/nowhere') });
   expect(log).toHaveBeenCalledExactlyOnceWith('The call addDevice failed', { error });

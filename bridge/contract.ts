@@ -36,7 +36,7 @@ export type Bridge = {
 
 export interface DeviceList {
   readonly devices: readonly Device[];
-  /** Where a damaged list was put when Tessary started with a new one. */
+  /** Where a damaged list is, when Tessary started with a new one. */
   readonly damagedList?: string | undefined;
 }
 

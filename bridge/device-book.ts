@@ -1,4 +1,4 @@
-import { closeSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { closeSync, existsSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { z } from 'zod';
 
@@ -16,56 +16,54 @@ export type DeviceEntry = z.infer<typeof entry>;
 /** The operator's devices, kept in one file. Unlock material is no part of it. */
 export interface DeviceBook {
   readonly entries: readonly DeviceEntry[];
-  /** Where the file was put when it was found damaged. */
+  /** Where a list is that could not be read. It makes way when a device is saved, so until then a repaired one is read again. */
   readonly damaged?: string | undefined;
   /** Adds a device, or replaces the one with the same id. */
   save(entry: DeviceEntry): void;
 }
 
 export function openDeviceBook(file: string): DeviceBook {
-  const { devices, damaged } = read(file);
-  let entries = devices;
+  let { devices: entries, damaged } = read(file);
   return {
     get entries() {
       return entries;
     },
-    damaged,
+    get damaged() {
+      return damaged;
+    },
     save(saved) {
       const isNew = !entries.some(({ id }) => id === saved.id);
       const next = isNew ? [...entries, saved] : entries.map((known) => (known.id === saved.id ? saved : known));
-      write(file, JSON.stringify({ devices: next }, undefined, 2));
+      // The file is either the old one or the new one, whatever happens in between.
+      write(`${file}.next`, JSON.stringify({ devices: next }, undefined, 2));
+      if (damaged === file && existsSync(file)) damaged = setAside(file);
+      renameSync(`${file}.next`, file);
       entries = next;
     },
   };
 }
 
 function read(file: string): { devices: readonly DeviceEntry[]; damaged?: string } {
-  let text: string;
   try {
-    text = readFileSync(file, 'utf8');
+    return book.parse(JSON.parse(readFileSync(file, 'utf8')));
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return { devices: [] };
-    throw error;
-  }
-  try {
-    return book.parse(JSON.parse(text));
-  } catch {
-    const damaged = file.replace(/\.json$/, `.damaged-${new Date().toISOString().replaceAll(':', '-')}.json`);
-    renameSync(file, damaged);
-    return { devices: [], damaged };
+    return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { devices: [] } : { devices: [], damaged: file };
   }
 }
 
-/** The file is either the old one or the new one, whatever happens in between. */
+function setAside(file: string): string {
+  const aside = file.replace(/\.json$/, `.damaged-${new Date().toISOString().replaceAll(':', '-')}.json`);
+  renameSync(file, aside);
+  return aside;
+}
+
 function write(file: string, text: string) {
   mkdirSync(dirname(file), { recursive: true });
-  const next = `${file}.next`;
-  const handle = openSync(next, 'w');
+  const handle = openSync(file, 'w');
   try {
     writeFileSync(handle, text);
     fsyncSync(handle);
   } finally {
     closeSync(handle);
   }
-  renameSync(next, file);
 }

@@ -8,6 +8,7 @@ import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
 import { problemOf } from './problem.ts';
+import type { Telemetry } from './telemetry.ts';
 
 /** Milliseconds after which a device that says nothing counts as silent. */
 const patience = 4000;
@@ -24,9 +25,10 @@ export interface LinkOptions {
   readonly fingerprint?: string | undefined;
   readonly documents: ServiceDocuments;
   readonly log: Log;
+  readonly telemetry: Telemetry;
 }
 
-export function openDeviceLink({ endpoint, fingerprint, documents, log }: LinkOptions): DeviceLink {
+export function openDeviceLink({ endpoint, fingerprint, documents, log, telemetry }: LinkOptions): DeviceLink {
   let status: DeviceStatus = {};
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
@@ -36,6 +38,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log }: LinkOp
     documents,
     endpoint,
     send: createHttpHandler({ fingerprint }),
+    logger: { warn: (message) => log(message, { device: endpoint.host }) },
+    onEnd: (status) => telemetry.countCall('device', status),
     // A device that stays away fails in the same way every few seconds: that is told once.
     onFailure: (operation, input, error) => {
       const failure = `${operation} ${error}`;

@@ -1,22 +1,109 @@
-import { appendFileSync, mkdirSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { appendFileSync, existsSync, mkdirSync, readdirSync, rmSync, statSync, truncateSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Log } from '../bridge/log.ts';
 
-/** A log of one JSON object a line. Where the file cannot be written, the events go to the terminal. */
-export function openLog(file: string): Log {
-  return (event, { error, ...details } = {}) => {
-    const line = JSON.stringify({ time: new Date(), event, ...details, ...(error !== undefined && { error: explain(error) }) });
+export interface LogLimits {
+  /** The largest size of a file, in bytes. */
+  readonly size: number;
+  /** How many files are kept. */
+  readonly files: number;
+}
+
+const usualLimits: LogLimits = { size: 10_000_000, files: 10 };
+
+/** The most characters of one event's details, and of one error. */
+const longestText = 10_000;
+const mostCauses = 10;
+
+// The terminal may be gone, or be a file on the same full disk: that must not end the application.
+process.stderr.on('error', () => {});
+
+/**
+ * A log of one JSON object a line, in files named after their day (UTC, as the times in them). Where they cannot be written,
+ * the events go to the terminal. It writes at once, because the last line before a crash is the one that matters.
+ */
+export function openLog(folder: string, limits = usualLimits): Log {
+  let missing = 0;
+  return (event, details) => {
+    let line = event;
     try {
-      mkdirSync(dirname(file), { recursive: true });
-      appendFileSync(file, `${line}\n`);
-    } catch {
-      console.error(line);
+      line = lineOf(event, details);
+      const gap = missing > 0 ? lineOf('Events are missing here: the log could not be written', { missing }) : '';
+      append(folder, gap + line, limits);
+      missing = 0;
+    } catch (error) {
+      if (missing === 0) {
+        console.error(
+          `The log in ${folder} cannot be written and goes on here. Make room on the disk, or check who may write there. ${error}`,
+        );
+      }
+      missing += 1;
+      console.error(line.trimEnd());
     }
   };
 }
 
-function explain(error: unknown): string {
-  if (!(error instanceof Error)) return String(error);
-  const cause = error.cause === undefined ? '' : `\ncaused by ${explain(error.cause)}`;
-  return `${error.stack ?? error}${cause}`;
+function append(folder: string, text: string, { size, files }: LogLimits) {
+  mkdirSync(folder, { recursive: true });
+  const names = logsIn(folder);
+  const today = `tessary-${new Date().toISOString().slice(0, 10)}`;
+  const newest = names.find((name) => name.startsWith(today)) ?? today;
+  const sizeOf = (name: string) => statSync(join(folder, `${name}.log`), { throwIfNoEntry: false })?.size ?? 0;
+  const hasRoom = sizeOf(newest) + Buffer.byteLength(text) <= size;
+  const current = hasRoom ? newest : `${today}-${Number(newest.slice(today.length + 1) || 1) + 1}`;
+
+  // The current file may be the oldest by its name, when the clock was wrong before.
+  for (const name of names.filter((name) => name !== current).slice(files - 1)) removeIfFree(join(folder, `${name}.log`));
+
+  const file = join(folder, `${current}.log`);
+  const before = sizeOf(current);
+  try {
+    appendFileSync(file, text);
+  } catch (error) {
+    // A disk that fills up takes half a line.
+    if (existsSync(file)) truncateSync(file, before);
+    throw error;
+  }
 }
+
+/** Windows keeps a file that somebody has open. The next event tries again. */
+function removeIfFree(file: string) {
+  try {
+    rmSync(file);
+  } catch {}
+}
+
+const byDayAndNumber = new Intl.Collator('en', { numeric: true }).compare;
+
+/** The names of the log files without their ending, the newest first. */
+const logsIn = (folder: string) =>
+  readdirSync(folder)
+    .filter((name) => /^tessary-[\d-]+\.log$/.test(name))
+    .map((name) => name.slice(0, -'.log'.length))
+    .sort(byDayAndNumber)
+    .reverse();
+
+function lineOf(event: string, { error, ...details }: Parameters<Log>[1] = {}): string {
+  const text = JSON.stringify(details);
+  const shown = text.length > longestText ? { details: shorten(text) } : details;
+  return `${JSON.stringify({ time: new Date(), event, ...shown, ...(error !== undefined && { error: explain(error) }) })}\n`;
+}
+
+/** An error with all that caused it. */
+function explain(error: unknown): string {
+  // A set goes on to what is added on the way, and takes a cause that comes back only once.
+  const causes = new Set([error]);
+  for (const cause of causes) {
+    if (causes.size >= mostCauses) break;
+    if (cause instanceof Error && cause.cause !== undefined) causes.add(cause.cause);
+    if (cause instanceof AggregateError) for (const part of cause.errors) causes.add(part);
+  }
+  return [...causes]
+    .slice(0, mostCauses)
+    .map((cause) => shorten(String((cause instanceof Error && cause.stack) || cause)))
+    .join('\ncaused by ');
+}
+
+/** Keeps both ends: the message of an error is at the beginning, the place where it happened at the end. */
+const shorten = (text: string) =>
+  text.length > longestText ? `${text.slice(0, longestText / 2)} [...] ${text.slice(-longestText / 2)}` : text;

@@ -2,27 +2,40 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createBridge } from '../bridge/bridge.ts';
 import { openLog } from './log.ts';
+import { openReporter } from './reporter.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { openWindow, type Window } from './shell/window.ts';
 import { isFirstInstance } from './single-instance.ts';
+import { MetricName, Unit } from './telemetry/values.ts';
 
 const built = (folder: string) => fileURLToPath(new URL(`../${folder}`, import.meta.url));
 
-async function runApplication({ browser, data }: Settings) {
-  const log = openLog(join(data, 'tessary.log'));
+async function runApplication({ browser, data, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
+  const log = openLog(join(data, 'logs'));
   let window: Window | undefined;
   if (!(await isFirstInstance(data, () => window?.focus()))) return;
   log('Tessary starts');
-  process.on('unhandledRejection', (error) => log('Something failed', { error }));
+
+  const documents = built('documents');
+  const reporter = openReporter({ file: telemetryFile, key: telemetryKey, documents, log });
+  const noteError = (event: string) => (error: unknown) => {
+    log(event, { error });
+    reporter.noteError(error);
+  };
+  process.on('unhandledRejection', noteError('Something failed'));
+
   window = await openWindow({
     title: 'BRENN Tessary for Virra Family',
     page: built('page'),
-    bridge: createBridge({ data, documents: built('documents'), log }),
+    bridge: createBridge({ data, documents, log, telemetry: reporter }),
     browser,
     profile: join(data, 'window'),
-    onError: (error) => log('The page failed', { error }),
+    onError: noteError('Something failed in the window'),
   });
+  reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now()));
   await window.closed;
+  reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round(process.uptime()));
+  await reporter.close();
   log('Tessary ends');
 }
 

@@ -6,12 +6,16 @@ export interface Settings {
   readonly browser: string;
   /** The folder of what the application keeps: the list of devices, the log, the window's own data. */
   readonly data: string;
+  /** Where the vendor's telemetry settings are, if not beside the application. */
+  readonly telemetryFile?: string | undefined;
+  /** The key that signs telemetry, in place of the one that the file names. */
+  readonly telemetryKey?: string | undefined;
 }
 
 export function readSettings(environment: NodeJS.ProcessEnv): Settings {
   const { TESSARY_BROWSER: browser, TESSARY_DATA: data = usualDataFolder(environment) } = environment;
   if (!browser) throw new Error('TESSARY_BROWSER does not name a browser. `npm start` finds one and sets it.');
-  return { browser, data };
+  return { browser, data, telemetryFile: environment.TESSARY_TELEMETRY, telemetryKey: environment.TESSARY_TELEMETRY_KEY };
 }
 
 function usualDataFolder({ APPDATA, XDG_DATA_HOME }: NodeJS.ProcessEnv): string {

@@ -9,6 +9,15 @@ import { join } from 'node:path';
  * told through `onOther`.
  */
 export async function isFirstInstance(data: string, onOther: () => void): Promise<boolean> {
+  try {
+    return await takeDoor(data, onOther);
+  } catch {
+    // Into a folder that cannot be written no other application writes either.
+    return true;
+  }
+}
+
+async function takeDoor(data: string, onOther: () => void): Promise<boolean> {
   const door = doorOf(data);
   const server = createServer((other) => {
     other.on('error', () => {}).end();

@@ -60,16 +60,23 @@ async function show(options: WindowOptions, file: string) {
   return { page, end };
 }
 
-async function launch({ title, page, bridge, browser, profile }: WindowOptions): Promise<BrowserContext> {
-  const context = await chromium.launchPersistentContext(profile, {
-    executablePath: browser,
-    headless: false,
-    // Chromium does not start with its sandbox as root.
-    chromiumSandbox: process.getuid?.() !== 0,
-    viewport: null,
-    serviceWorkers: 'block',
-    ignoreDefaultArgs: ['--enable-automation'],
-    args: [`--app=data:text/html,<title>${encodeURIComponent(title)}</title>`],
+async function launch({ title, page, bridge, browser, profile, onError }: WindowOptions): Promise<BrowserContext> {
+  const startBrowser = (folder: string) =>
+    chromium.launchPersistentContext(folder, {
+      executablePath: browser,
+      headless: false,
+      // Chromium does not start with its sandbox as root.
+      chromiumSandbox: process.getuid?.() !== 0,
+      viewport: null,
+      serviceWorkers: 'block',
+      ignoreDefaultArgs: ['--enable-automation'],
+      args: [`--app=data:text/html,<title>${encodeURIComponent(title)}</title>`],
+    });
+  const context = await startBrowser(profile).catch((error) => {
+    onError(new Error(`The browser does not start with its data in ${profile}. It gets a temporary folder.`, { cause: error }));
+    // On Linux that is one in memory: where the disk is full, the usual one is full too.
+    if (existsSync('/dev/shm')) process.env.TMPDIR = '/dev/shm';
+    return startBrowser('');
   });
   await context.route('**', (route) => answer(route, page));
   await context.exposeBinding('callBridge', (_source, call, input) => reply(bridge, call, input as never));

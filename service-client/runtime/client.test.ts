@@ -22,7 +22,7 @@ const onFailure = vi.fn();
 beforeEach(async () => {
   device = await startDevice({ unlockTime: 150, logSize: 20_000_000 });
   const send = createHttpHandler({ fingerprint: device.fingerprint });
-  client = { documents, endpoint: new URL(`https://${device.address}`), send, onFailure };
+  client = { documents, endpoint: new URL(`https://${device.address}`), send, onFailure, logger: { warn() {} } };
 });
 afterEach(async () => {
   onFailure.mockReset();
@@ -60,7 +60,7 @@ test.each<[Fault, object]>([
   ['cut', { name: 'ConnectionError' }],
   ['wrong-length', { name: 'ConnectionError' }],
   ['half-json', { name: 'AnswerError' }],
-  ['unknown-error', { name: 'GremlinException', status: 500 }],
+  ['unknown-error', { name: 'GremlinException', $metadata: { httpStatusCode: 500, attempts: 3 } }],
 ])('the fault %s is an error of its own kind', async (fault, error) => {
   device.faults = { all: fault };
   await expect(call(client, 'DescribeDevice', {}, { timeout: 200 })).rejects.toMatchObject(error);

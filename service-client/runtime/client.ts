@@ -4,9 +4,12 @@ import type { Input, OperationName, Output } from '../definition/values.ts';
 import { abortable } from './abortable.ts';
 import { compress } from './compress.ts';
 import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
-import { AnswerError, ConnectionError, ServiceError } from './errors.ts';
+import { ConnectionError, ServiceError, statusOf } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
 import { type Endpoint, forgetAddresses, locate } from './locate.ts';
+import type { Logger } from './logger.ts';
+import { serialisationPlugin } from './middleware/serialisation-plugin.ts';
+import { type CallContext, MiddlewareStack } from './middleware/stack.ts';
 import { prepareInput } from './prepare-input.ts';
 import { streamedMember } from './protocols/body.ts';
 import * as json from './protocols/json.ts';
@@ -15,8 +18,13 @@ import { readRefusal } from './protocols/refusal.ts';
 import * as restJson from './protocols/rest-json.ts';
 import * as restXml from './protocols/rest-xml.ts';
 import type { CallRequest } from './request-setup.ts';
+import { hasEffect } from './retry/has-effect.ts';
+import { retryPlugin } from './retry/retry-plugin.ts';
+import { createRetryStrategy, usualAttempts } from './retry/retry-strategy.ts';
 import { masked, withoutSecrets } from './sensitive.ts';
-import { type Identity, sendSigned } from './signing/send-signed.ts';
+import { proofOf } from './signing/proof-of.ts';
+import { type Identity, signingPlugin } from './signing/signing-plugin.ts';
+import { type UserAgentSection, userAgentPlugin } from './user-agent.ts';
 import type { XmlRules } from './xml-values.ts';
 
 /** What it takes to call a service. `Of` is the type of its definition, which gives the calls their types. */
@@ -29,11 +37,23 @@ export interface Client<Of extends Service = Service> {
   readonly xmlRules?: XmlRules;
   /** May change how a call is sent. */
   readonly setupRequestListeners?: (request: CallRequest) => SendOptions;
+  /** What the header "user-agent" says. */
+  readonly userAgent?: () => Promise<readonly UserAgentSection[]>;
+  /** Gets warnings; without one, the console does. */
+  readonly logger?: Partial<Logger>;
+  /** Told of each call that ended, by the HTTP status of its answer, if one came. */
+  readonly onEnd?: ((status: number | undefined) => void) | undefined;
   /** Told of each call that failed, with the input as it may be logged. */
   readonly onFailure?: (operation: string, input: unknown, error: unknown) => void;
   /** For the type checker only. */
   readonly service?: Of;
 }
+
+const maxAttempts = async () => usualAttempts;
+const retryStrategy = createRetryStrategy(maxAttempts);
+
+/** What the calls of all clients pass. */
+const road = new MiddlewareStack().with(retryPlugin({ retryStrategy: async () => retryStrategy, maxAttempts }), signingPlugin);
 
 interface Protocol {
   buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest;
@@ -58,7 +78,7 @@ export async function call<Of extends Service, Name extends OperationName<Of>>(
   return output as Output<Of, Name>;
 }
 
-/** The road of every call. Gives the answer with its HTTP status. */
+/** The road of every call. Gives the answer with what is known of the call. */
 export async function exchange(client: Client, operation: string, input: object, given: SendOptions = {}) {
   const options = client.setupRequestListeners?.({ operation, options: given }) ?? given;
   const model = await client.documents.model();
@@ -67,27 +87,38 @@ export async function exchange(client: Client, operation: string, input: object,
 
   // One signal may end many calls at once.
   if (options.signal) setMaxListeners(0, options.signal);
-  let status: number | undefined;
   const secrets = new Set<string>();
+  const onSecret = (secret: string) => secrets.add(secret);
   /** Reports a failure and gives the error as the caller may see it. */
   const fail = (error: unknown) => {
     if (options.signal?.aborted) return error;
-    if (error instanceof AnswerError && status) error.status = status;
     if (error instanceof ConnectionError && definition.endpointdiscovery) forgetAddresses(model);
-    const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
-    const safe = error instanceof ServiceError ? new ServiceError(error.name, withoutSecrets(error.message, secrets), error.status) : error;
+    const shown = masked(model, definition.input ?? { type: 'structure' }, input, onSecret);
+    const safe = error instanceof ServiceError ? withSafeMessage(error, secrets) : error;
     client.onFailure?.(operation, shown, safe);
     return safe;
   };
 
-  try {
+  const context: CallContext = { options, logger: client.logger, hasEffect: hasEffect(model, operation, definition) };
+  const serialise = async () => {
     const { request, region } = await abortable(buildRequest(client, model, operation, input), options.signal);
-    const answer = await sendSigned(client, request, { metadata: model.metadata, definition, region, secrets }, options);
-    status = answer.status;
-    if (status < 200 || status > 299) throw await readRefusal(answer);
-    const output = await protocolOf(model).readAnswer(model, operation, answer, client.xmlRules ?? {});
-    return { status, output: withStreams(output, fail) };
+    context.partition_id = request.url.host;
+    context.proof = await proofOf(client.identity, model, definition, region, onSecret);
+    return request;
+  };
+  const deserialise = async (answer: HttpAnswer) => {
+    if (answer.status < 200 || answer.status > 299) throw await readRefusal(answer);
+    return protocolOf(model).readAnswer(model, operation, answer, client.xmlRules ?? {});
+  };
+  const stack = road.with(serialisationPlugin(serialise, deserialise), ...(client.userAgent ? [userAgentPlugin(client.userAgent)] : []));
+
+  try {
+    const answer = await stack.resolve(client.send, context)({ input });
+    const { $metadata, ...output } = answer.output;
+    client.onEnd?.($metadata.httpStatusCode);
+    return { $metadata, output: withStreams(output, fail) };
   } catch (error) {
+    if (!options.signal?.aborted) client.onEnd?.(statusOf(error));
     throw fail(error);
   }
 }
@@ -100,6 +131,10 @@ export async function buildRequest(client: Client, model: ModelDocument, operati
   const built = protocolOf(model).buildRequest(model, operation, prepared, url);
   return { request: { needsHttp2: needsHttp2(model, definition), ...(await compress(definition, built)) }, region };
 }
+
+/** The error as a caller may see it: a service may repeat in its message what it was given. */
+const withSafeMessage = ({ name, message, $metadata }: ServiceError, secrets: Iterable<string>) =>
+  Object.assign(new ServiceError(name, withoutSecrets(message, secrets), undefined), { $metadata });
 
 /** A stream in an answer may fail when the call is long over: that is a failure of the call all the same. */
 function withStreams(output: object, fail: (error: unknown) => unknown): object {

@@ -1,3 +1,25 @@
+/** What is known of a call besides its output. */
+export interface CallMetadata {
+  httpStatusCode?: number | undefined;
+  requestId?: string | undefined;
+  extendedRequestId?: string | undefined;
+  cfId?: string | undefined;
+  /** How often the call was made until it succeeded or was given up. */
+  attempts?: number;
+  /** Milliseconds that were waited between the attempts. */
+  totalRetryDelay?: number;
+}
+
+/** An error with which a call ended. */
+export interface ErrorRecord extends Error {
+  $metadata?: CallMetadata;
+  /** Hints for who would call again. */
+  $retryable?: { readonly throttling?: boolean | number; readonly delay?: number } | undefined;
+}
+
+/** The HTTP status of the answer that a call failed with, where one came. */
+export const statusOf = (error: unknown) => (error as ErrorRecord | undefined)?.$metadata?.httpStatusCode;
+
 /** The input of a call is not what the operation takes; nothing was sent. */
 export class InputError extends Error {
   override readonly name = 'InputError';
@@ -6,6 +28,13 @@ export class InputError extends Error {
 /** No whole answer came, so nothing is known of what the peer did. */
 export class ConnectionError extends Error {
   override readonly name = 'ConnectionError';
+}
+
+/** The peer said nothing for as long as the caller would wait. */
+export class SilenceError extends ConnectionError {
+  constructor(host: string, timeout: number) {
+    super(`${host} was silent for ${timeout} ms.`);
+  }
 }
 
 /** The peer shows a certificate that is not trusted; it was sent nothing. */
@@ -23,18 +52,14 @@ export class CertificateError extends Error {
 /** An answer came that cannot be read: it is damaged, or something else answers. */
 export class AnswerError extends Error {
   override readonly name = 'AnswerError';
-  /** The HTTP status of the answer, where one came. */
-  status?: number;
 }
 
 /** The service says that it will not or cannot do what was asked. Its name is the service's error code, without a namespace. */
-export class ServiceError extends Error {
-  constructor(
-    code: string,
-    message: string,
-    readonly status: number,
-  ) {
+export class ServiceError extends Error implements ErrorRecord {
+  $metadata: CallMetadata;
+  constructor(code: string, message: string, status: number | undefined) {
     super(message);
     this.name = code;
+    this.$metadata = { httpStatusCode: status };
   }
 }

@@ -41,9 +41,9 @@ test('events are read wherever the body is cut', async () => {
 });
 
 test.each([
-  ['full', '\0\0\0\x18\x04full{"message":"Full."}', { message: 'Full.', status: 409 }],
-  ['cut', '\0\0\0\x16\x03cut{"Message":"Cut."}', { message: 'Cut.', status: 400 }],
-  ['broken', '\0\0\0\x09\x06broken{}', { message: 'broken', status: 500 }],
+  ['full', '\0\0\0\x18\x04full{"message":"Full."}', { message: 'Full.', $metadata: { httpStatusCode: 409 } }],
+  ['cut', '\0\0\0\x16\x03cut{"Message":"Cut."}', { message: 'Cut.', $metadata: { httpStatusCode: 400 } }],
+  ['broken', '\0\0\0\x09\x06broken{}', { message: 'broken', $metadata: { httpStatusCode: 500 } }],
 ])('the error event %s ends the stream', async (name, text, error) => {
   const events = readEvents(model, shape, inPieces(moved + text + moved));
   expect(await events.next()).toMatchObject({ done: false });

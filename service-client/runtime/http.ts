@@ -4,7 +4,7 @@ import { Agent, type RequestOptions, request as secureRequest } from 'node:https
 import type { Duplex, Readable, Writable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
-import { AnswerError, CertificateError, ConnectionError } from './errors.ts';
+import { AnswerError, CertificateError, ConnectionError, SilenceError } from './errors.ts';
 
 export interface HttpRequest {
   readonly url: URL;
@@ -14,6 +14,12 @@ export interface HttpRequest {
   /** The service answers this request over HTTP/2 only. */
   readonly needsHttp2?: boolean;
 }
+
+export const isHttpRequest = (request: unknown): request is HttpRequest => Object(request).url instanceof URL;
+
+/** Whether a body can be read only once. */
+export const isStream = (body: HttpRequest['body']): body is AsyncIterable<Uint8Array> =>
+  typeof body === 'object' && Symbol.asyncIterator in body;
 
 export interface HttpAnswer {
   readonly status: number;
@@ -54,7 +60,7 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
       };
       const fail = watch(outgoing, end, url, signal, reject);
       outgoing.on('timeout', () => {
-        if (!answer || isSilent(answer)) fail(silence(url.host, timeout));
+        if (!answer || isSilent(answer)) fail(new SilenceError(url.host, timeout));
         // Node.js tells of the first silence only, and counts on only when something comes.
         else outgoing.socket?.setTimeout(timeout, () => outgoing.emit('timeout'));
       });
@@ -97,7 +103,7 @@ export function watch(
 }
 
 export function sendBody(body: HttpRequest['body'], to: Writable, reject: (error: unknown) => void, fail: (error: Error) => void) {
-  if (typeof body === 'object' && Symbol.asyncIterator in body) pipeline(readSource(body, to, reject), to).catch(fail);
+  if (isStream(body)) pipeline(readSource(body, to, reject), to).catch(fail);
   else to.end(body);
 }
 
@@ -114,8 +120,6 @@ async function* readSource(source: AsyncIterable<Uint8Array>, to: Writable, onEr
     throw error;
   }
 }
-
-export const silence = (host: string, timeout: number) => new ConnectionError(`${host} was silent for ${timeout} ms.`);
 
 function meaningOf(error: NodeJS.ErrnoException, { host }: URL): Error {
   if (error instanceof ConnectionError || error instanceof CertificateError) return error;
@@ -159,7 +163,7 @@ class CheckingAgent extends Agent {
 
   override createConnection(options: RequestOptions, handOut: (error: Error | null, socket: Duplex) => void): undefined {
     const socket = connect({ ...(options as ConnectionOptions), rejectUnauthorized: false });
-    const giveUp = () => socket.destroy(silence(`${options.host}:${options.port}`, Number(options.timeout)));
+    const giveUp = () => socket.destroy(new SilenceError(`${options.host}:${options.port}`, Number(options.timeout)));
     const fail = (error: Error) => handOut(error, socket);
     socket.once('timeout', giveUp);
     socket.once('error', fail);

@@ -2,8 +2,8 @@ import { type ClientHttp2Stream, connect } from 'node:http2';
 import { isIP, connect as plainConnect, type Socket } from 'node:net';
 import { connect as secureConnect, type TLSSocket } from 'node:tls';
 import { urlToHttpOptions } from 'node:url';
-import { ConnectionError } from './errors.ts';
-import { defaultTimeout, type HttpHandler, isSilent, objectionTo, sendBody, silence, watch, withMeaning } from './http.ts';
+import { ConnectionError, SilenceError } from './errors.ts';
+import { defaultTimeout, type HttpHandler, isSilent, objectionTo, sendBody, watch, withMeaning } from './http.ts';
 
 /** Sends a request over a connection of its own, which ends with the answer. An address with "http:" has to speak HTTP/2 too. */
 export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { signal, timeout = defaultTimeout } = {}) =>
@@ -18,7 +18,7 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
         // From now on the session reads what comes, so only it knows of signs of life.
         socket.setTimeout(0);
         const onSilence = () => {
-          if (isSilent(stream)) fail(silence(url.host, timeout));
+          if (isSilent(stream)) fail(new SilenceError(url.host, timeout));
           else session.setTimeout(timeout, onSilence);
         };
         session.setTimeout(timeout, onSilence);
@@ -39,7 +39,7 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
       }
     });
     const fail = watch(socket, (error) => socket.destroy(error), url, signal, reject);
-    socket.setTimeout(timeout, () => fail(silence(url.host, timeout)));
+    socket.setTimeout(timeout, () => fail(new SilenceError(url.host, timeout)));
   });
 
 function openSocket(url: URL, onConnect: () => void): Socket {

@@ -14,14 +14,16 @@ import { regionEndpoint } from './region-endpoint.ts';
 import { copyingOperations, setUpRequest } from './request-setup.ts';
 import { readSetting } from './settings/read-setting.ts';
 import { dualstackSelector, fipsSelector, regionFileOptions, regionSelector, userAgentAppIdSelector } from './settings/selectors.ts';
-import { buildUserAgentSections, serviceClientVersion, userAgentHeader } from './user-agent.ts';
+import { buildUserAgentSections, serviceClientVersion } from './user-agent.ts';
 
-export interface ServicesOptions {
+export interface CallingOptions extends Pick<Client, 'logger' | 'onEnd' | 'onFailure'> {
   /** The folder of the built documents. */
   readonly folder: string;
+}
+
+export interface ServicesOptions extends CallingOptions {
   /** The keys of the services that this process offers. */
   readonly offered: readonly string[];
-  readonly onFailure?: Client['onFailure'];
 }
 
 /** What is left out comes from the environment and the shared files of this machine. */
@@ -39,7 +41,24 @@ type MakeClient = <Of extends Service = Service>(options?: ClientOptions) => Cli
 /** Makes clients, by the client's name or the service's key: `services.Korrin({ region: 'us-west-2' })`. */
 export type Services = { readonly [Name in ClientName | Lowercase<ClientName> | 'Ilvard']: MakeClient };
 
-export function openServices({ folder, offered, onFailure }: ServicesOptions): Services {
+export function openServices({ offered, ...options }: ServicesOptions): Services {
+  const { makeClient } = prepareCalls(options);
+  const services = {};
+  for (const [key, { name }] of Object.entries(serviceTable)) {
+    const make = (options?: ClientOptions) => {
+      if (!offered.includes(key)) throw new Error(`This process does not offer the service ${name}.`);
+      return makeClient(key, options);
+    };
+    Object.defineProperty(services, name, { value: make, enumerable: true });
+    // Only the names of the clients are listed.
+    Object.defineProperty(services, key, { value: make });
+    if (name === 'EMBRITH') Object.defineProperty(services, 'Ilvard', { value: make });
+  }
+  return services as Services;
+}
+
+/** Gives what makes a client for the service with a key, and what credential providers draw on in a region. */
+export function prepareCalls({ folder, logger, onEnd, onFailure }: CallingOptions) {
   const { env: environment } = process;
   const send = createHttpHandler();
   /** Of the vendor's own hosts. Who answers at another address may have a clock of its own. */
@@ -50,7 +69,8 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
   const wantsDualstack = once(() => readSetting(dualstackSelector, environment));
   const userAgentAppId = once(() => readSetting(userAgentAppIdSelector, environment));
   const documentsOf = keep((key) => openDocuments(join(folder, documentName(key))));
-  const usualCredentials = keep((region) => defaultCredentials({ environment, region, send, callService, now }));
+  const surroundingsOf = (region: string): Surroundings => ({ environment, region, send, callService, now });
+  const usualCredentials = keep((region) => defaultCredentials(surroundingsOf(region)));
 
   /** Calls a service for the sake of credentials, which may not be at hand yet. */
   const callService: Surroundings['callService'] = async (key, operation, input, { region, credentials }) => {
@@ -75,31 +95,21 @@ export function openServices({ folder, offered, onFailure }: ServicesOptions): S
           useDualstack: await wantsDualstack(),
         });
       },
-      send: async (request, options) => {
+      send: (request, options) => (request.needsHttp2 ? sendOverHttp2 : send)(request, options),
+      userAgent: async () => {
         const { metadata } = await documentsOf(key).model();
-        const sections = await buildUserAgentSections(String(metadata.serviceId), serviceClientVersion)({ userAgentAppId });
-        const handler = request.needsHttp2 ? sendOverHttp2 : send;
-        return handler({ ...request, headers: { ...request.headers, 'user-agent': userAgentHeader(sections) } }, options);
+        return buildUserAgentSections(String(metadata.serviceId), serviceClientVersion)({ userAgentAppId });
       },
       identity: { credentials: credentials ?? usual, token, clock: endpoint ? { ahead: 0 } : clock },
       xmlRules: { noDefaultLists: serviceTable[key]?.xmlNoDefaultLists },
+      logger,
+      onEnd,
       onFailure,
       ...(key === 'bastreo' && { setupRequestListeners: (request) => setUpRequest(request, copyingOperations) }),
     };
   }
 
-  const services = {};
-  for (const [key, { name }] of Object.entries(serviceTable)) {
-    const make = (options?: ClientOptions) => {
-      if (!offered.includes(key)) throw new Error(`This process does not offer the service ${name}.`);
-      return makeClient(key, options);
-    };
-    Object.defineProperty(services, name, { value: make, enumerable: true });
-    // Only the names of the clients are listed.
-    Object.defineProperty(services, key, { value: make });
-    if (name === 'EMBRITH') Object.defineProperty(services, 'Ilvard', { value: make });
-  }
-  return services as Services;
+  return { makeClient, surroundingsOf };
 }
 
 /** Makes one value for each name. */

@@ -1,4 +1,6 @@
 import { platform, release } from 'node:os';
+import type { HttpRequest } from './http.ts';
+import type { Plugin } from './middleware/stack.ts';
 
 /** The client version of the clients that service documents drive. */
 export const serviceClientVersion = '3.731.1';
@@ -31,3 +33,18 @@ export const buildUserAgentSections =
 /** The value of the header "user-agent". Within a section, what would end it or cannot stand in a header becomes "_". */
 export const userAgentHeader = (sections: readonly UserAgentSection[]) =>
   sections.map((section) => section.join('/').replace(/[^\w!#$%&'*+.^`|~/-]/gu, '_')).join(' ');
+
+/** Puts the sections of a client, and those that the call's context adds, on each request. */
+export const userAgentPlugin = (sectionsOfClient: () => Promise<readonly UserAgentSection[]>): Plugin => ({
+  applyToStack(stack) {
+    stack.add(
+      (next, context) => async (call) => {
+        const request = call.request as HttpRequest;
+        const sections = [...(await sectionsOfClient()), ...(context.userAgent ?? [])];
+        return next({ ...call, request: { ...request, headers: { ...request.headers, 'user-agent': userAgentHeader(sections) } } });
+      },
+      // Those who pass a request on may change this header, so it is not signed.
+      { name: 'userAgent', step: 'send', priority: 'low' },
+    );
+  },
+});

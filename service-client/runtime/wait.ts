@@ -2,13 +2,13 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Service } from '../definition/notation.ts';
 import { type Client, exchange } from './client.ts';
 import type { Acceptor } from './documents.ts';
-import { AnswerError, ConnectionError, ServiceError } from './errors.ts';
+import { AnswerError, type CallMetadata, ConnectionError, ServiceError, statusOf } from './errors.ts';
 import type { SendOptions } from './http.ts';
 import { readPath } from './read-path.ts';
 
 /** What one attempt came to: an answer, or the error in its place. */
 export interface Attempt {
-  readonly status?: number;
+  readonly $metadata?: CallMetadata;
   readonly output?: object;
   readonly error?: unknown;
 }
@@ -54,11 +54,11 @@ export async function waitFor<Of extends Service>(
 }
 
 const mayPass = (error: unknown) =>
-  error instanceof ConnectionError || error instanceof AnswerError || (error instanceof ServiceError && error.status >= 500);
+  error instanceof ConnectionError || error instanceof AnswerError || (error instanceof ServiceError && Number(statusOf(error)) >= 500);
 
-function matches({ matcher, argument = '', expected }: Acceptor, { status, output, error }: Attempt): boolean {
+function matches({ matcher, argument = '', expected }: Acceptor, { $metadata, output, error }: Attempt): boolean {
   if (matcher === 'error') return error instanceof ServiceError && error.name === expected;
-  if (matcher === 'status') return (error instanceof ServiceError || error instanceof AnswerError ? error.status : status) === expected;
+  if (matcher === 'status') return ($metadata?.httpStatusCode ?? statusOf(error)) === expected;
   if (!output) return false;
   const value = readPath(output, argument);
   if (matcher === 'path') return value === expected;

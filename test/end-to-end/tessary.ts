@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { chmodSync, existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { chmodSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
@@ -13,39 +13,63 @@ export interface Tessary {
   /** The page as the operator sees it now: another one after a crash. */
   page(): Promise<Page>;
   log(): string;
+  /** What the application wrote there. */
+  terminal(): string;
   close(): Promise<void>;
 }
 
-/** Starts the built application with a data folder of its own. Its browser shows no window and opens a second door for the test. */
-export async function startTessary(): Promise<Tessary> {
-  const data = mkdtempSync(join(tmpdir(), 'tessary-'));
-  const browser = join(data, 'browser');
-  writeFileSync(browser, `#!/bin/sh\nexec "${process.env.TESSARY_BROWSER}" --headless --remote-debugging-port=0 "$@"\n`);
+/**
+ * Starts the built application with a data folder of its own, or the one given. Its browser shows no window and opens a second
+ * door for the test.
+ */
+export async function startTessary(givenData?: string): Promise<Tessary> {
+  const folder = mkdtempSync(join(tmpdir(), 'tessary-'));
+  const data = givenData ?? join(folder, 'data');
+  const browser = join(folder, 'browser');
+  // The browser tells the address of the door among its messages.
+  const messages = join(folder, 'messages');
+  writeFileSync(browser, `#!/bin/sh\nexec "${process.env.TESSARY_BROWSER}" --headless --remote-debugging-port=0 "$@" 2>"${messages}"\n`);
   chmodSync(browser, 0o755);
   const env = { ...process.env, TESSARY_DATA: data, TESSARY_BROWSER: browser };
-  const start = () => spawn(process.execPath, ['dist/main/main.js'], { stdio: 'inherit', env });
+  const start = () => spawn(process.execPath, ['dist/main/main.js'], { stdio: ['ignore', 'inherit', 'pipe'], env });
   const application = start();
+  let terminal = '';
+  application.stderr.on('data', (text) => {
+    terminal += text;
+  });
 
-  const door = join(data, 'window', 'DevToolsActivePort');
+  async function findDoor(): Promise<string> {
+    for (;;) {
+      const [address] = (existsSync(messages) && readFileSync(messages, 'utf8').match(/ws:\S+/)) || [];
+      if (address) return address;
+      if (application.exitCode !== null) throw new Error(`The application has ended: ${terminal}`);
+      await pause(50);
+    }
+  }
+
   return {
     process: application,
     startAgain: start,
     async page() {
-      while (!existsSync(door)) await pause(50);
-      const [port] = readFileSync(door, 'utf8').split('\n');
-      const [context] = (await chromium.connectOverCDP(`http://127.0.0.1:${port}`)).contexts();
+      const [context] = (await chromium.connectOverCDP(await findDoor())).contexts();
       const [page = await context?.waitForEvent('page')] = context?.pages() ?? [];
       if (!page) throw new Error('The application shows no page.');
       await page.waitForURL('https://tessary.localhost/**');
       return page;
     },
-    log: () => readFileSync(join(data, 'tessary.log'), 'utf8'),
+    log: () => {
+      const logs = join(data, 'logs');
+      return readdirSync(logs)
+        .map((name) => readFileSync(join(logs, name), 'utf8'))
+        .join('');
+    },
+    terminal: () => terminal,
     async close() {
       if (application.exitCode === null) {
         application.kill();
         await once(application, 'exit');
       }
-      rmSync(data, { recursive: true, force: true, maxRetries: 5 });
+      rmSync(folder, { recursive: true, force: true, maxRetries: 5 });
     },
   };
 }

@@ -342,7 +342,8 @@ const clientOf = (definition: Service, endpoint: URL): Client => ({
 });
 
 const uuid = /[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}/;
-const withoutUsualHeaders = (request: string) => request.replace(/^(host|connection|content-length): .*\n/gim, '').replace(uuid, '<uuid>');
+const withoutUsualHeaders = (request: string) =>
+  request.replace(/^(host|connection|content-length|x-brenn-(invocation-id|attempt)): .*\n/gim, '').replace(uuid, '<uuid>');
 
 test.each([
   [{ h2: 'eventstream' }, { Events: payload(events) }, true],
@@ -391,17 +392,22 @@ test.each<[string, { protocol: keyof typeof heads; output: Member }, string, obj
     'a refusal',
     xml,
     'HTTP/1.1 404 Not Found\n\n<Error><Code>Gone</Code><Message>It left.</Message></Error>',
-    { name: 'Gone', message: 'It left.', status: 404 },
+    { name: 'Gone', message: 'It left.', $metadata: { httpStatusCode: 404 } },
   ],
   [
     'a refusal in XML of a service that speaks JSON',
     json,
     'HTTP/1.1 400 No\n\n<ErrorResponse><Error><Code>Gone</Code></Error></ErrorResponse>',
-    { name: 'Gone', status: 400 },
+    { name: 'Gone', $metadata: { httpStatusCode: 400 } },
   ],
-  ['a refusal without a body', json, 'HTTP/1.1 503 Busy\n\n', { name: 'ServiceUnavailable', status: 503 }],
-  ['a refusal that names no error', json, 'HTTP/1.1 502 Bad Gateway\n\n{}', { ...isAnswerError, status: 502 }],
-  ['an event that is an error', events424, '\0\0\0\x18\x06Failed{"message":"No."}', { name: 'Failed', message: 'No.', status: 424 }],
+  ['a refusal without a body', json, 'HTTP/1.1 503 Busy\n\n', { name: 'ServiceUnavailable', $metadata: { httpStatusCode: 503 } }],
+  ['a refusal that names no error', json, 'HTTP/1.1 502 Bad Gateway\n\n{}', { ...isAnswerError, $metadata: { httpStatusCode: 502 } }],
+  [
+    'an event that is an error',
+    events424,
+    '\0\0\0\x18\x06Failed{"message":"No."}',
+    { name: 'Failed', message: 'No.', $metadata: { httpStatusCode: 424 } },
+  ],
 ])('%s is never a result', async (_, { protocol, output }, answer, error) => {
   const peer = await startRawPeer(answer.startsWith('HTTP/') ? answer : `HTTP/1.1 200 OK\n\n${answer}`);
   const definition = service({ apiVersion: '2020-01-02', endpointPrefix: 'crate', ...heads[protocol] }, { Go: operation({}, output) });

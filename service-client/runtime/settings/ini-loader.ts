@@ -18,10 +18,9 @@ export class IniLoader {
     environment: NodeJS.ProcessEnv,
     { preferredFile = 'config', ignoreCache }: FileOptions & ReadOptions = {},
   ): Promise<Profiles> {
-    const folder = join(homedir(), '.brenn');
     const [config, credentials] = await Promise.all([
-      readSections(environment.BRENN_CONFIG_FILE || join(folder, 'config'), { ignoreCache }),
-      readSections(environment.BRENN_CREDENTIALS_FILE || join(folder, 'credentials'), { ignoreCache }),
+      readConfig(environment, { ignoreCache }),
+      readSections(environment.BRENN_CREDENTIALS_FILE || join(homedir(), '.brenn', 'credentials'), { ignoreCache }),
     ]);
     const configured = [...config].flatMap(([section, keys]): [string, Section][] => {
       const name = section === 'default' ? section : /^profile\s+(.+)$/.exec(section)?.[1];
@@ -33,9 +32,18 @@ export class IniLoader {
     }
     return profiles;
   }
+
+  /** Reads what profiles may share of a sign-on, as it stands in the configuration file now. */
+  async loadSignOnSession(environment: NodeJS.ProcessEnv, name: string): Promise<Section | undefined> {
+    const config = await readConfig(environment, { ignoreCache: true });
+    return config.get(`sso-session ${name}`);
+  }
 }
 
 export const iniLoader = new IniLoader();
+
+const readConfig = (environment: NodeJS.ProcessEnv, options: ReadOptions) =>
+  readSections(environment.BRENN_CONFIG_FILE || join(homedir(), '.brenn', 'config'), options);
 
 async function readSections(file: string, options: ReadOptions) {
   const text = await readConfigFileCached(file, options).catch((cause) => {

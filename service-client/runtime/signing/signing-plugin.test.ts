@@ -21,6 +21,7 @@ function start({
     documents: documentsOf({ model: service({ ...head, ...metadata }, { Go: operation({ File: stream }, {}, flags) }) }),
     endpoint: async () => ({ url: new URL('https://crate.example'), region: 'here' }),
     identity: { credentials, token, clock: { ahead: 0 } },
+    logger: { warn() {} },
     send: async (request: HttpRequest) => {
       sent.push(request);
       return { status, headers: { date: date.toUTCString() }, body: bodyOf(status === 200 ? '{}' : '{"code":"Refused"}') };

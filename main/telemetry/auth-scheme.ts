@@ -1,0 +1,100 @@
+import type { CredentialSource } from '../../service-client/runtime/credentials/credentials.ts';
+import { serialiserName } from '../../service-client/runtime/middleware/serialisation-plugin.ts';
+import type { CallContext, Middleware, Plugin } from '../../service-client/runtime/middleware/stack.ts';
+import type { Proof } from '../../service-client/runtime/signing/signing-plugin.ts';
+import type { TelemetryConfig } from './configuration.ts';
+
+const schemeId = 'brenn.auth#sigv4';
+
+/** What decides how a call is authenticated. */
+export interface HttpAuthParameters {
+  readonly operation: string | undefined;
+  readonly region: string;
+}
+
+/** What the signer is told. */
+interface SigningProperties {
+  readonly name: string;
+  readonly region: string;
+  readonly config: TelemetryConfig;
+  readonly context: CallContext;
+}
+
+/** A way in which the service lets a call be authenticated. */
+export interface HttpAuthOption {
+  readonly schemeId: string;
+  readonly signingProperties: Pick<SigningProperties, 'name' | 'region'>;
+  readonly propertiesExtractor: (
+    config: TelemetryConfig,
+    context: CallContext,
+  ) => { readonly signingProperties: Pick<SigningProperties, 'config' | 'context'> };
+}
+
+export type HttpAuthSchemeProvider = (parameters: HttpAuthParameters) => readonly HttpAuthOption[];
+
+/** A way in which this client can prove who calls. */
+export interface HttpAuthScheme {
+  readonly schemeId: string;
+  readonly prove: (credentials: CredentialSource, properties: SigningProperties) => Promise<Proof>;
+}
+
+export const provideHttpAuthOptions: HttpAuthSchemeProvider = ({ region }) => [
+  {
+    schemeId,
+    signingProperties: { name: 'ondritelemetrytovask', region },
+    propertiesExtractor: (config, context) => ({ signingProperties: { config, context } }),
+  },
+];
+
+/** Some hosts belong to a region of another name than the one that they were found by. */
+export const signatureScheme: HttpAuthScheme = {
+  schemeId,
+  prove: async (credentials, { name, region, config }) => {
+    const { signingService = name, signingRegion = region } = config.isCustomEndpoint ? {} : await config.regionInfo();
+    return { identity: { credentials, clock: config.clock }, name: signingService, region: signingRegion };
+  },
+};
+
+async function provideParameters(config: TelemetryConfig, { command }: CallContext): Promise<HttpAuthParameters> {
+  const region = await config.region();
+  if (!region) throw new Error(`expected \`region\` to be configured for \`${schemeId}\``);
+  return { operation: command?.operation, region };
+}
+
+const provideIdentities = ({ credentials }: TelemetryConfig): { readonly [schemeId: string]: CredentialSource } => ({
+  [schemeId]: credentials,
+});
+
+interface Providers {
+  readonly httpAuthSchemeParametersProvider: typeof provideParameters;
+  readonly identityProviderConfigProvider: typeof provideIdentities;
+}
+
+const httpAuthSchemeMiddleware =
+  (config: TelemetryConfig, { httpAuthSchemeParametersProvider, identityProviderConfigProvider }: Providers): Middleware =>
+  (next, context) =>
+  async (call) => {
+    const identities = identityProviderConfigProvider(config);
+    for (const option of config.httpAuthSchemeProvider(await httpAuthSchemeParametersProvider(config, context))) {
+      const scheme = config.httpAuthSchemes.find((known) => known.schemeId === option.schemeId);
+      const identity = identities[option.schemeId];
+      if (!scheme || !identity) continue;
+      const { signingProperties } = option.propertiesExtractor(config, context);
+      context.proof = await scheme.prove(identity, { ...option.signingProperties, ...signingProperties });
+      return next(call);
+    }
+    throw new Error('The telemetry service takes none of the authentication schemes that this client knows.');
+  };
+
+/** Chooses how a call is authenticated, for the signer to do so. */
+export const httpAuthSchemePlugin = (config: TelemetryConfig): Plugin => ({
+  applyToStack(stack) {
+    stack.add(
+      httpAuthSchemeMiddleware(config, {
+        httpAuthSchemeParametersProvider: provideParameters,
+        identityProviderConfigProvider: provideIdentities,
+      }),
+      { name: 'httpAuthSchemeMiddleware', step: 'serialize', tags: ['HTTP_AUTH_SCHEME'], override: true, before: serialiserName },
+    );
+  },
+});

@@ -1,0 +1,76 @@
+import { abortable } from '../abortable.ts';
+import type { CredentialSource } from '../credentials/credentials.ts';
+import { type HttpRequest, isStream, readBytes } from '../http.ts';
+import type { Handler, Plugin } from '../middleware/stack.ts';
+import { sign } from './sign.ts';
+
+/** Who calls a service. */
+export interface Identity {
+  readonly credentials: CredentialSource;
+  /** For services that take a token in place of a signature. */
+  readonly token?: (() => Promise<string>) | undefined;
+  /** How many milliseconds the services are ahead of this machine; corrected when one of them refuses a call for its time. */
+  readonly clock: { ahead: number };
+}
+
+/** How a call proves who makes it: by a token, or by a signature. */
+export type Proof = { readonly token: string } | Signing;
+
+interface Signing {
+  readonly identity: Pick<Identity, 'credentials' | 'clock'>;
+  readonly region: string;
+  /** The service's name in signatures. */
+  readonly name: string;
+  readonly coversBody?: boolean;
+  /** Told of what no error may show. */
+  readonly onSecret?: (secret: string) => void;
+}
+
+/** Milliseconds that no service minds. */
+const tolerance = 60_000;
+
+/** Signs each attempt of a call anew, with the proof that its context holds. */
+export const signingPlugin: Plugin = {
+  applyToStack(stack) {
+    stack.add(
+      (next, context) => (call) => {
+        const { proof, options } = context;
+        const request = call.request as HttpRequest;
+        const send = (proven: HttpRequest) => next({ ...call, request: proven });
+        if (!proof) return send(request);
+        if ('token' in proof) return send({ ...request, headers: { ...request.headers, authorization: `Bearer ${proof.token}` } });
+        return sendSigned(request, proof, send, options?.signal);
+      },
+      { name: 'signing', step: 'send', priority: 'high' },
+    );
+  },
+};
+
+async function sendSigned(
+  request: HttpRequest,
+  { identity, region, name, coversBody, onSecret }: Signing,
+  send: (request: HttpRequest) => ReturnType<Handler>,
+  signal: AbortSignal | undefined,
+) {
+  const credentials = await abortable(identity.credentials(), signal);
+  if (credentials.sessionToken) onSecret?.(credentials.sessionToken);
+  const attempt = async (ahead: number) =>
+    send(await sign(request, { credentials, region, name, time: new Date(Date.now() + ahead), coversBody }));
+
+  // Other calls may correct the clock meanwhile, so what counts is the time that this one was signed with.
+  const { ahead } = identity.clock;
+  const answer = await attempt(ahead);
+  const { status, headers } = answer.response;
+  if (![400, 401, 403].includes(status)) return answer;
+  const measured = Date.parse(String(headers.date)) - Date.now();
+  const isClockOff = Math.abs(measured - ahead) > tolerance;
+  if (!isClockOff) {
+    if (status !== 400) identity.credentials.forget?.();
+    return answer;
+  }
+  identity.clock.ahead = measured;
+  if (isStream(request.body)) return answer;
+  // The connection is free again when the answer was read.
+  await readBytes(answer.response);
+  return attempt(measured);
+}
