@@ -93,7 +93,10 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, telemetr
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
       pause(patience / 2)
         .then(watchUnlocking)
-        .catch((error) => log('The unlocking cannot be watched', { device: endpoint.host, error }));
+        .catch((error) => {
+          log('The unlocking cannot be watched', { device: endpoint.host, error });
+          telemetry.noteError(error);
+        });
     },
   };
 }

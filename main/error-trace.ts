@@ -10,7 +10,9 @@ const maxCauses = 5;
 
 export function traceOf(error: unknown, causes = 0): ErrorTrace {
   if (!(error instanceof Error)) return { name: typeof error, stack: [] };
-  const { name, message, stack = '', cause } = error;
+  const { message, stack = '', cause } = error;
+  // What is thrown in the page may have a piece of its message for a name.
+  const name = /^\w*(Error|Exception)$/.test(error.name) ? error.name : 'Error';
   // A message may hold anything, also lines that look like those of the stack.
   const frames = stack.replace(message, () => '').match(/^ +at .+$/gm) ?? [];
   return {

@@ -23,24 +23,36 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     reporter.noteError(error);
   };
   process.on('unhandledRejection', noteError('Something failed'));
+  process.on('uncaughtExceptionMonitor', noteError('Tessary crashes'));
 
-  window = await openWindow({
-    title: 'BRENN Tessary for Virra Family',
-    page: built('page'),
-    bridge: createBridge({ data, documents, log, telemetry: reporter }),
-    browser,
-    profile: join(data, 'window'),
-    onError: noteError('Something failed in the window'),
-  });
-  reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now()));
-  await window.closed;
-  reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round(process.uptime()));
-  await reporter.close();
+  try {
+    window = await openWindow({
+      title: 'BRENN Tessary for Virra Family',
+      page: built('page'),
+      bridge: createBridge({ data, documents, log, telemetry: reporter }),
+      browser,
+      profile: join(data, 'window'),
+      onError: noteError('Something failed in the window'),
+    });
+    reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now()));
+    await window.closed;
+    // From now on, calls that are still under way fail, because their answers reach no page.
+    process.removeAllListeners('unhandledRejection').on('unhandledRejection', () => {});
+  } catch (error) {
+    noteError('Tessary cannot run')(error);
+    throw error;
+  } finally {
+    reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round(process.uptime()));
+    await reporter.close();
+  }
   log('Tessary ends');
 }
 
 try {
-  await runApplication(readSettings(process.env));
+  const settings = readSettings(process.env);
+  // What Tessary starts itself need not know it.
+  delete process.env.TESSARY_TELEMETRY_KEY;
+  await runApplication(settings);
   process.exit();
 } catch (error) {
   console.error('Tessary cannot run.', error);

@@ -26,17 +26,35 @@ export interface TelemetryRelease {
 export function readTelemetryRelease(file: string, givenKey: string | undefined): TelemetryRelease | undefined {
   if (!existsSync(file)) return undefined;
   const { keyFile, endpoints: ENDPOINTS } = telemetryFile.parse(readJson(file));
-  const key = givenKey || (keyFile && readFileSync(resolve(dirname(file), keyFile), 'utf8'));
+  const key = givenKey || (keyFile && readKey(resolve(dirname(file), keyFile)));
   if (!key) return undefined;
-  if (createPrivateKey(key).asymmetricKeyType !== 'rsa') throw new Error('Reports are signed with an RSA key, and this is another one.');
+  if (!isRsaKey(key)) throw new Error('The key that signs telemetry is no private RSA key in PEM form.');
   return { key, ENDPOINTS };
 }
 
+// No error repeats what stands in the settings: a key may have gone astray there.
+
 function readJson(file: string): unknown {
+  const text = readFileSync(file, 'utf8');
   try {
-    return JSON.parse(readFileSync(file, 'utf8'));
+    return JSON.parse(text);
   } catch {
-    // The parser's own message repeats a piece of the text, where a key may have gone astray.
     throw new Error(`${file} holds no JSON.`);
+  }
+}
+
+function readKey(file: string): string {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch (error) {
+    throw new Error(`The file that keyFile names cannot be read (${(error as NodeJS.ErrnoException).code}).`);
+  }
+}
+
+function isRsaKey(key: string): boolean {
+  try {
+    return createPrivateKey(key).asymmetricKeyType === 'rsa';
+  } catch {
+    return false;
   }
 }

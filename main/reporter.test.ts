@@ -1,8 +1,12 @@
 import { generateKeyPairSync, verify } from 'node:crypto';
 import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
+import { setTimeout as pause } from 'node:timers/promises';
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -10,7 +14,8 @@ import * as device from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import { ConnectionError } from '../service-client/runtime/errors.ts';
 import { documentsOf } from '../test/service.ts';
-import { startReporter } from './reporter.ts';
+import { openLog } from './log.ts';
+import { openReporter, startReporter } from './reporter.ts';
 import { MetricName, Unit } from './telemetry/values.ts';
 
 const { publicKey, privateKey } = generateKeyPairSync('rsa', {
@@ -34,6 +39,7 @@ beforeEach(async () => {
   }).listen(0, '127.0.0.1');
   await once(server, 'listening');
   endpoint = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  vi.stubEnv('BRENN_REGION', 'here');
 });
 afterEach(() => {
   log.mockReset();
@@ -42,11 +48,14 @@ afterEach(() => {
   server.close();
 });
 
-const start = () =>
-  startReporter({ key: privateKey, ENDPOINTS: { vantro: endpoint, virra: endpoint, veltrane: endpoint } }, log, {
-    region: 'here',
-    credentials: { accessKeyId: 'KEY', secretAccessKey: 'secret' },
-  });
+async function start() {
+  const ENDPOINTS = { vantro: `${endpoint}/vantro`, virra: `${endpoint}/virra`, veltrane: `${endpoint}/veltrane` };
+  const reporter = startReporter({ key: privateKey, ENDPOINTS }, log, async () => ({ accessKeyId: 'KEY', secretAccessKey: 'secret' }));
+  await pause(0);
+  return reporter;
+}
+
+const endpoints = { vantro: 'https://vantro.test', virra: 'https://virra.test', veltrane: 'https://veltrane.test' };
 
 const metricsOf = (body: string) =>
   (JSON.parse(body).postMetricsRequestList ?? []).map(({ metricData }: { metricData: { metricName: string; value: number } }) => [
@@ -55,7 +64,7 @@ const metricsOf = (body: string) =>
   ]);
 
 test('the service can tell that a report comes from a release', async () => {
-  const reporter = start();
+  const reporter = await start();
   reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, 60);
   await reporter.close();
   const [{ request, body } = {} as never] = received;
@@ -63,11 +72,22 @@ test('the service can tell that a report comes from a release', async () => {
   expect(verify('sha256', Buffer.from(`${releaseversion}\n${body}`), publicKey, Buffer.from(String(signature), 'base64'))).toBe(true);
 });
 
+test('reports go to the service of their module, and only so many are kept', async () => {
+  const reporter = await start();
+  for (let value = 1; value <= 600; value++) reporter.measure(MetricName.VANTRO_STARTTIME, Unit.MILLISECONDS, value);
+  reporter.countCall('device', 200);
+  await reporter.close();
+  expect(received.map(({ request, body }) => [request.url, metricsOf(body).length]).sort()).toEqual([
+    ['/vantro/postMetrics', 499],
+    ['/veltrane/postMetrics', 1],
+  ]);
+});
+
 test('calls are counted by their outcome, and errors told without what they say', async () => {
-  const reporter = start();
+  const reporter = await start();
   for (const answered of [200, 204, 403, undefined]) reporter.countCall('device', answered);
   for (const answered of [200, 404, 503, 503, undefined]) reporter.countCall('service', answered);
-  const wrong = () => new TypeError('secret-4711', { cause: new Error('secret-4712') });
+  const wrong = () => new TypeError('secret-4711\n    at secret (secret.ts:1:1)', { cause: new Error('secret-4712') });
   for (const _time of [1, 2]) reporter.noteError(wrong());
   await reporter.close();
   const bodies = received.map(({ body }) => body);
@@ -88,7 +108,7 @@ test('calls are counted by their outcome, and errors told without what they say'
 
 test('what does not arrive is sent again, what is refused is not', async () => {
   vi.useFakeTimers({ toFake: ['setInterval'] });
-  const reporter = start();
+  const reporter = await start();
   const flush = async (answered: number, count: number) => {
     status = answered;
     vi.advanceTimersByTime(600_000);
@@ -112,7 +132,7 @@ test('what does not arrive is sent again, what is refused is not', async () => {
 
 test('a silent service does not hold up the end for long', async () => {
   status = 0;
-  const reporter = start();
+  const reporter = await start();
   reporter.countCall('device', 200);
   const started = performance.now();
   await reporter.close();
@@ -122,7 +142,7 @@ test('a silent service does not hold up the end for long', async () => {
 test('10,000 failed calls leave the memory where it was', async () => {
   setFlagsFromString('--expose-gc');
   const collect = runInNewContext('gc');
-  const reporter = start();
+  const reporter = await start();
   const client: Client = {
     documents: documentsOf(device),
     endpoint: new URL('https://192.0.2.10'),
@@ -141,4 +161,29 @@ test('10,000 failed calls leave the memory where it was', async () => {
   };
   const before = await fail(1000);
   expect((await fail(10_000)) - before).toBeLessThan(1_000_000);
+});
+
+test.each<[string, { readonly settings?: object | string; readonly key?: string }, string]>([
+  ['no settings', {}, 'no endpoints or no key'],
+  ['no key', { settings: { endpoints } }, 'no endpoints or no key'],
+  ['damaged settings', { settings: 'secret-4711' }, 'holds no JSON'],
+  ['plain HTTP', { settings: { endpoints: { ...endpoints, virra: 'http://virra.test' } }, key: privateKey }, 'endpoints'],
+  ['a key in the place of its file', { settings: { endpoints, keyFile: 'secret-4711' } }, 'ENOENT'],
+  ['another key', { settings: { endpoints }, key: 'secret-4711' }, 'no private RSA key'],
+  ['no credentials', { settings: { endpoints }, key: privateKey }, 'has no BRENN_ACCESS_KEY_ID'],
+])('with %s telemetry is off, and the log says why, but no secret', async (_, { settings, key }, reason) => {
+  const folder = mkdtempSync(join(tmpdir(), 'tessary-reporter-'));
+  vi.stubEnv('HOME', folder);
+  vi.stubEnv('BRENN_RUXEL_METADATA_DISABLED', 'true');
+  const file = join(folder, 'ondri.config.json');
+  if (settings) writeFileSync(file, typeof settings === 'string' ? settings : JSON.stringify(settings));
+  openReporter({ file, key, documents: folder, log: openLog(folder) });
+  const [name = ''] = await vi.waitFor(() => {
+    const names = readdirSync(folder).filter((found) => found.endsWith('.log'));
+    return names.length > 0 ? names : Promise.reject(new Error('Nothing is logged.'));
+  });
+  const text = readFileSync(join(folder, name), 'utf8');
+  expect(text).toContain('Telemetry is off');
+  expect(text).toContain(reason);
+  expect(text).not.toContain('secret');
 });

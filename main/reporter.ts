@@ -1,23 +1,25 @@
 import { randomUUID, sign } from 'node:crypto';
 import { platform, release } from 'node:os';
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Log } from '../bridge/log.ts';
 import type { Telemetry } from '../bridge/telemetry.ts';
-import { classifyRetryFailure } from '../service-client/runtime/retry/classify.ts';
+import type { CredentialSource } from '../service-client/runtime/credentials/credentials.ts';
+import { statusOf } from '../service-client/runtime/errors.ts';
 import { prepareCalls } from '../service-client/runtime/services.ts';
 import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
 import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
 import { traceOf } from './error-trace.ts';
 import { readTelemetryRelease, releaseVersion, type TelemetryRelease } from './release.ts';
 import { OndriTelemetry } from './telemetry/client.ts';
-import type { TelemetrySettings } from './telemetry/configuration.ts';
 import { defaultProvider } from './telemetry/credentials/default-provider.ts';
-import { OndriTelemetryServiceException } from './telemetry/exceptions.ts';
+import { InvalidInputException } from './telemetry/exceptions.ts';
 import { BRENNProduct, MetricName, Module, Type, Unit } from './telemetry/values.ts';
 import { type MetricRecord, writeErrorReports, writeMetrics } from './telemetry/wire.ts';
 
+/** The name of a metric begins with that of its module. */
+type ReportedMetric = Extract<MetricName, `${Module}-${string}`>;
+
 export interface Reporter extends Telemetry {
-  measure(metric: MetricName, unit: Unit, value: number): void;
+  measure(metric: ReportedMetric, unit: Unit, value: number): void;
   /** Sends what is left, if that is quick. */
   close(): Promise<void>;
 }
@@ -32,7 +34,7 @@ const maxMetrics = 500;
 const maxErrors = 50;
 
 /** By the first digit of the status. */
-const serviceMetrics: { readonly [family: number]: MetricName } = {
+const serviceMetrics: { readonly [family: number]: ReportedMetric } = {
   1: MetricName.VELTRANE_CPSTATUS1XX,
   2: MetricName.VELTRANE_CPSTATUS2XX,
   3: MetricName.VELTRANE_CPSTATUS3XX,
@@ -69,9 +71,10 @@ export function openReporter({ file, key, documents, log }: ReporterOptions): Re
   try {
     const telemetry = readTelemetryRelease(file, key);
     if (telemetry) {
-      const { surroundingsOf } = prepareCalls({ folder: documents });
+      const { surroundingsOf } = prepareCalls({ folder: documents, onEnd: (status) => reporter.countCall('service', status) });
       const surroundings = async () => surroundingsOf(await readSetting(regionSelector, process.env, regionFileOptions));
-      return startReporter(telemetry, log, { credentials: defaultProvider({ surroundings }) });
+      const reporter = startReporter(telemetry, log, defaultProvider({ surroundings }));
+      return reporter;
     }
     log('Telemetry is off: no endpoints or no key are set');
   } catch (error) {
@@ -82,64 +85,79 @@ export function openReporter({ file, key, documents, log }: ReporterOptions): Re
 }
 
 /** Collects what the vendor is told of this run, and sends it now and then. */
-export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, settings: TelemetrySettings = {}): Reporter {
-  const counts = new Map<MetricName, number>();
+export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, credentials: CredentialSource): Reporter {
+  const counts = new Map<ReportedMetric, number>();
   const errors = new Map<string, object>();
   let metrics: MetricRecord[] = [];
   let hasFailed = false;
 
-  const count = (name: MetricName) => counts.set(name, (counts.get(name) ?? 0) + 1);
+  const clientFor = (endpoint: string) => new OndriTelemetry({ endpoint, credentials });
+  const clients = {
+    [Module.VANTRO]: clientFor(ENDPOINTS.vantro),
+    [Module.VIRRA]: clientFor(ENDPOINTS.virra),
+    [Module.VELTRANE]: clientFor(ENDPOINTS.veltrane),
+  };
+
+  const count = (name: ReportedMetric) => counts.set(name, (counts.get(name) ?? 0) + 1);
   /** By its identifier, the service knows what came twice. */
   const stamp = () => ({ epochTimeStamp: Date.now(), identifier: randomUUID() });
-  const measure = (metricName: MetricName, unit: Unit, value: number) => {
-    // The name of a metric begins with that of its module.
+  const measure = (metricName: ReportedMetric, unit: Unit, value: number) => {
     const module = metricName.split('-')[0] as Module;
     metrics = [...metrics, { ...source, metricData: { ...stamp(), metricName, unit, value }, module }].slice(-maxMetrics);
   };
 
-  const clientOf = (module: Module) => new OndriTelemetry({ ...settings, endpoint: ENDPOINTS[module.toLowerCase() as Lowercase<Module>] });
   const proofOf = (body: string) => ({ releaseVersion, signature: signatureOf(body, key) });
 
   /** Tells whether a report need not be kept: the service has it, or does not want it. */
-  async function isOver(report: Promise<unknown>): Promise<boolean> {
+  async function isOver(report: Promise<unknown>, signal: AbortSignal): Promise<boolean> {
     try {
       await report;
       return true;
     } catch (error) {
-      if (!hasFailed) log('Telemetry reports cannot be sent; this is said once', { error });
-      hasFailed = true;
-      return error instanceof OndriTelemetryServiceException && classifyRetryFailure(error) === 'CLIENT_ERROR';
+      if (!hasFailed && !signal.aborted) {
+        log('Telemetry cannot be sent now; this is said once', { error });
+        hasFailed = true;
+      }
+      return error instanceof InvalidInputException || [400, 413].includes(Number(statusOf(error)));
     }
   }
 
-  async function sendMetrics(module: Module) {
+  async function sendMetrics(module: Module, signal: AbortSignal) {
     const sent = metrics.filter((record) => record.module === module);
     if (sent.length === 0) return;
     const list = { postMetricsRequestList: sent };
-    const report = clientOf(module).postMetrics({ ...list, ...proofOf(writeMetrics(list)) });
-    if (await isOver(report)) metrics = metrics.filter((record) => !sent.includes(record));
+    const report = clients[module].postMetrics({ ...list, ...proofOf(writeMetrics(list)) }, { signal });
+    if (await isOver(report, signal)) metrics = metrics.filter((record) => !sent.includes(record));
   }
 
-  async function sendErrors() {
+  async function sendErrors(signal: AbortSignal) {
     const sent = [...errors];
     if (sent.length === 0) return;
     const list = { postErrorReportRequestList: sent.map(([, report]) => report) };
-    const report = clientOf(Module.VELTRANE).postErrorReport({ ...list, ...proofOf(writeErrorReports(list)) });
-    if (await isOver(report)) for (const [trace] of sent) errors.delete(trace);
+    const report = clients[Module.VELTRANE].postErrorReport({ ...list, ...proofOf(writeErrorReports(list)) }, { signal });
+    if (await isOver(report, signal)) for (const [trace] of sent) errors.delete(trace);
   }
 
-  async function send() {
+  async function send(signal: AbortSignal) {
     for (const [name, number] of counts) measure(name, Unit.COUNT, number);
     counts.clear();
-    await Promise.all([...Object.values(Module).map(sendMetrics), sendErrors()]);
+    await Promise.all([...Object.values(Module).map((module) => sendMetrics(module, signal)), sendErrors(signal)]);
   }
 
+  const regular = new AbortController();
   let sending = Promise.resolve();
-  const sendInTurn = () => {
-    sending = sending.then(send);
-    return sending;
-  };
-  const timer = setInterval(sendInTurn, interval).unref();
+  const timer = setInterval(() => {
+    if (isReady) sending = sending.then(() => send(regular.signal));
+  }, interval).unref();
+
+  // They are looked for once, as the operator may be asked for them.
+  let isReady = false;
+  credentials().then(
+    () => {
+      isReady = true;
+    },
+    (error) => log('Telemetry is off: credentials for it, or a region, are not set up', { error }),
+  );
 
   return {
     measure,
@@ -158,7 +176,10 @@ export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, se
     },
     async close() {
       clearInterval(timer);
-      await Promise.race([sendInTurn(), pause(farewell)]);
+      // A report that waits for an answer is sent again with the last ones.
+      regular.abort();
+      await sending;
+      if (isReady) await send(AbortSignal.timeout(farewell));
     },
   };
 }

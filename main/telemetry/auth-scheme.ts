@@ -46,7 +46,7 @@ export const provideHttpAuthOptions: HttpAuthSchemeProvider = ({ region }) => [
   },
 ];
 
-/** Some hosts belong to a region of another name than the one that they were found by. */
+/** Whoever names the host of a region also knows how calls to it are signed. */
 export const signatureScheme: HttpAuthScheme = {
   schemeId,
   prove: async (credentials, { name, region, config }) => {

@@ -16,7 +16,7 @@ export abstract class $Command<Input extends object = object> {
   abstract readonly metadata: NonNullable<CallContext['command']>;
   abstract serialise(endpoint: URL): HttpRequest;
   /** Throws what an answer says that is no success. */
-  abstract deserialise(answer: HttpAnswer): Promise<object>;
+  abstract deserialise(answer: HttpAnswer, context: CallContext): Promise<object>;
 }
 
 export class __Client<ClientConfig extends Config> {
@@ -28,11 +28,16 @@ export class __Client<ClientConfig extends Config> {
   async send(command: $Command, { signal, ...options }: SendOptions = {}): Promise<Answer['output']> {
     const { endpoint, httpHandler, logger } = this.config;
     const signals = signal ? [signal, this.end.signal] : [this.end.signal];
-    const context = { command: command.metadata, logger, options: { ...options, signal: AbortSignal.any(signals) } };
+    const context = {
+      command: command.metadata,
+      secrets: new Set<string>(),
+      logger,
+      options: { ...options, signal: AbortSignal.any(signals) },
+    };
     const stack = this.middlewareStack.with(
       serialisationPlugin(
         async () => command.serialise(await endpoint()),
-        (answer) => command.deserialise(answer),
+        (answer, context) => command.deserialise(answer, context),
       ),
     );
     const { output } = await stack.resolve(httpHandler, context)({ input: command.input });

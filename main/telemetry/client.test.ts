@@ -69,6 +69,12 @@ test.each([
   expect(error).toMatchObject({ name, $metadata: { httpStatusCode: 400, requestId: 'two', extendedRequestId: 'three', attempts: 1 } });
 });
 
+test('a session token that the service repeats is in no error', async () => {
+  answer = { status: 403, body: '{"code":"Forbidden","message":"token-4711 is over."}' };
+  const credentials = { accessKeyId: 'KEY', secretAccessKey: 'secret', sessionToken: 'token-4711' };
+  await expect(new OndriTelemetry({ ...settings, credentials }).postMetrics({})).rejects.toThrow(/^\*\*\* is over\.$/);
+});
+
 test('a call without a region is not sent', async () => {
   const client = new OndriTelemetry({ ...settings, region: async () => '' });
   await expect(client.postMetrics({})).rejects.toThrow('expected `region` to be configured for `brenn.auth#sigv4`');

@@ -105,8 +105,9 @@ const resolveRegion = <Config extends Defaults>(config: Config) =>
   Object.assign(config, { region: operation(config.region), useFipsEndpoint: operation(config.useFipsEndpoint) });
 
 function resolveRetries<Config extends Defaults>(config: Config) {
-  const maxAttempts = operation(config.maxAttempts);
-  return Object.assign(config, { maxAttempts, retryStrategy: operation(config.retryStrategy ?? createRetryStrategy(maxAttempts)) });
+  const settled = Object.assign(config, { maxAttempts: operation(config.maxAttempts) });
+  const strategy = config.retryStrategy ?? createRetryStrategy(() => settled.maxAttempts());
+  return Object.assign(settled, { retryStrategy: operation(strategy) });
 }
 
 const resolveSigner = <Config extends Defaults>(config: Config) =>

@@ -1,8 +1,10 @@
 import { ServiceError } from '../../service-client/runtime/errors.ts';
 import { type HttpAnswer, type HttpRequest, readBytes } from '../../service-client/runtime/http.ts';
 import { assignMembers, pickMembers } from '../../service-client/runtime/members.ts';
+import type { CallContext } from '../../service-client/runtime/middleware/stack.ts';
 import { readRefusal } from '../../service-client/runtime/protocols/refusal.ts';
 import { isRecord } from '../../service-client/runtime/record.ts';
+import { withoutSecrets } from '../../service-client/runtime/sensitive.ts';
 import { InvalidInputException, OndriTelemetryServiceException } from './exceptions.ts';
 import type { BRENNProduct, MetricName, Module, Unit } from './values.ts';
 
@@ -70,15 +72,15 @@ function prepareForJson(value: unknown): unknown {
 }
 
 /** An answer has no members of its own. */
-export async function readAnswer(answer: HttpAnswer): Promise<object> {
-  if (answer.status >= 300) throw await readError(answer);
+export async function readAnswer(answer: HttpAnswer, { secrets = new Set() }: CallContext): Promise<object> {
+  if (answer.status >= 300) throw await readError(answer, secrets);
   await readBytes(answer);
   return {};
 }
 
-async function readError(answer: HttpAnswer): Promise<Error> {
+async function readError(answer: HttpAnswer, secrets: Iterable<string>): Promise<Error> {
   const error = await readRefusal(answer).catch((reason: Error) => reason);
   const isNamed = error instanceof ServiceError;
   const Exception = error.name === 'InvalidInputException' ? InvalidInputException : OndriTelemetryServiceException;
-  return new Exception(isNamed ? error.name : 'OndriTelemetryServiceException', error.message, answer.status);
+  return new Exception(isNamed ? error.name : 'OndriTelemetryServiceException', withoutSecrets(error.message, secrets), answer.status);
 }

@@ -4,7 +4,7 @@ import type { Input, OperationName, Output } from '../definition/values.ts';
 import { abortable } from './abortable.ts';
 import { compress } from './compress.ts';
 import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
-import { ConnectionError, ServiceError, statusOf } from './errors.ts';
+import { ConnectionError, InputError, ServiceError, statusOf } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
 import { type Endpoint, forgetAddresses, locate } from './locate.ts';
 import type { Logger } from './logger.ts';
@@ -41,7 +41,7 @@ export interface Client<Of extends Service = Service> {
   readonly userAgent?: () => Promise<readonly UserAgentSection[]>;
   /** Gets warnings; without one, the console does. */
   readonly logger?: Partial<Logger>;
-  /** Told of each call that ended, by the HTTP status of its answer, if one came. */
+  /** Told of each call that ended, by the HTTP status of its answer, if one came that can be read. */
   readonly onEnd?: ((status: number | undefined) => void) | undefined;
   /** Told of each call that failed, with the input as it may be logged. */
   readonly onFailure?: (operation: string, input: unknown, error: unknown) => void;
@@ -88,22 +88,21 @@ export async function exchange(client: Client, operation: string, input: object,
   // One signal may end many calls at once.
   if (options.signal) setMaxListeners(0, options.signal);
   const secrets = new Set<string>();
-  const onSecret = (secret: string) => secrets.add(secret);
   /** Reports a failure and gives the error as the caller may see it. */
   const fail = (error: unknown) => {
     if (options.signal?.aborted) return error;
     if (error instanceof ConnectionError && definition.endpointdiscovery) forgetAddresses(model);
-    const shown = masked(model, definition.input ?? { type: 'structure' }, input, onSecret);
+    const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
     const safe = error instanceof ServiceError ? withSafeMessage(error, secrets) : error;
     client.onFailure?.(operation, shown, safe);
     return safe;
   };
 
-  const context: CallContext = { options, logger: client.logger, hasEffect: hasEffect(model, operation, definition) };
+  const context: CallContext = { options, secrets, logger: client.logger, hasEffect: hasEffect(model, operation, definition) };
   const serialise = async () => {
     const { request, region } = await abortable(buildRequest(client, model, operation, input), options.signal);
     context.partition_id = request.url.host;
-    context.proof = await proofOf(client.identity, model, definition, region, onSecret);
+    context.proof = await abortable(proofOf(client.identity, model, definition, region), options.signal);
     return request;
   };
   const deserialise = async (answer: HttpAnswer) => {
@@ -118,7 +117,8 @@ export async function exchange(client: Client, operation: string, input: object,
     client.onEnd?.($metadata.httpStatusCode);
     return { $metadata, output: withStreams(output, fail) };
   } catch (error) {
-    if (!options.signal?.aborted) client.onEnd?.(statusOf(error));
+    const status = Number(statusOf(error));
+    if (!options.signal?.aborted && !(error instanceof InputError)) client.onEnd?.(status >= 300 ? status : undefined);
     throw fail(error);
   }
 }

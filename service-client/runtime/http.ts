@@ -164,9 +164,10 @@ class CheckingAgent extends Agent {
   override createConnection(options: RequestOptions, handOut: (error: Error | null, socket: Duplex) => void): undefined {
     const socket = connect({ ...(options as ConnectionOptions), rejectUnauthorized: false });
     const giveUp = () => socket.destroy(new SilenceError(`${options.host}:${options.port}`, Number(options.timeout)));
-    const fail = (error: Error) => handOut(error, socket);
+    let isOpen = false;
     socket.once('timeout', giveUp);
-    socket.once('error', fail);
+    // A handshake that breaks off fails with the error of a read, though nothing was sent.
+    socket.once('error', (error) => isOpen || handOut(Object.assign(error, { syscall: 'connect' }), socket));
     socket.once('secureConnect', () => {
       const objection = objectionTo(socket, this.fingerprint);
       if (objection) {
@@ -174,6 +175,7 @@ class CheckingAgent extends Agent {
         return;
       }
       socket.off('timeout', giveUp);
+      isOpen = true;
       handOut(null, socket);
     });
   }

@@ -11,4 +11,4 @@ export class NoOpLogger implements Logger {
 
 /** Where warnings go. */
 export const warningsOf = (logger: Partial<Logger> | undefined): Pick<Logger, 'warn'> =>
-  logger?.warn && logger.constructor?.name !== 'NoOpLogger' ? (logger as Logger) : console;
+  logger?.warn && !(logger instanceof NoOpLogger) ? (logger as Logger) : console;

@@ -2,9 +2,10 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Service } from '../definition/notation.ts';
 import { type Client, exchange } from './client.ts';
 import type { Acceptor } from './documents.ts';
-import { AnswerError, type CallMetadata, ConnectionError, ServiceError, statusOf } from './errors.ts';
+import { AnswerError, type CallMetadata, type ErrorRecord, ServiceError, statusOf } from './errors.ts';
 import type { SendOptions } from './http.ts';
 import { readPath } from './read-path.ts';
+import { classifyRetryFailure } from './retry/classify.ts';
 
 /** What one attempt came to: an answer, or the error in its place. */
 export interface Attempt {
@@ -53,8 +54,7 @@ export async function waitFor<Of extends Service>(
   }
 }
 
-const mayPass = (error: unknown) =>
-  error instanceof ConnectionError || error instanceof AnswerError || (error instanceof ServiceError && Number(statusOf(error)) >= 500);
+const mayPass = (error: unknown) => error instanceof AnswerError || classifyRetryFailure(error as ErrorRecord) !== 'CLIENT_ERROR';
 
 function matches({ matcher, argument = '', expected }: Acceptor, { $metadata, output, error }: Attempt): boolean {
   if (matcher === 'error') return error instanceof ServiceError && error.name === expected;

@@ -24,15 +24,14 @@ export class ProviderError extends Error {
 
 /** Asks one link after the other and gives the first credentials. Where there are none, the error tells what each link said. */
 export async function firstOf(links: readonly Link[]): Promise<Credentials> {
-  const failures: Error[] = [];
-  const reasons = () => new AggregateError(failures, failures.map(({ message }) => message).join('\n'));
+  const reasons: string[] = [];
   for (const link of links) {
     try {
       return await link();
     } catch (error) {
-      if (error instanceof ProviderError && !error.tryNextLink) throw Object.assign(error, { cause: reasons() });
-      failures.push(error as Error);
+      if (error instanceof ProviderError && !error.tryNextLink) throw Object.assign(error, { cause: new Error(reasons.join('\n')) });
+      reasons.push((error as Error).message);
     }
   }
-  throw reasons();
+  throw new Error(reasons.join('\n'));
 }

@@ -6,7 +6,7 @@ import { Readable } from 'node:stream';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Surroundings } from '../../../service-client/runtime/credentials/credentials.ts';
 import type { HttpHandler } from '../../../service-client/runtime/http.ts';
-import { type Logger, NoOpLogger } from '../../../service-client/runtime/logger.ts';
+import type { Logger, NoOpLogger } from '../../../service-client/runtime/logger.ts';
 import { defaultProvider } from './default-provider.ts';
 import type { ChainOptions } from './providers.ts';
 
@@ -128,10 +128,10 @@ test('where no link yields credentials, the error keeps what each of them said, 
 const told: string[] = [];
 
 test.each([
-  ['console', undefined],
-  ['console', new NoOpLogger()],
-  ['logger', { warn: (text: string) => told.push(`logger: ${text}`) }],
-])('a profile and keys that compete are told of once in a process, by the %s', async (place, logger) => {
+  ['console', () => undefined],
+  ['console', (NoOp: typeof NoOpLogger) => new NoOp()],
+  ['logger', () => ({ warn: (text: string) => told.push(`logger: ${text}`) })],
+])('a profile and keys that compete are told of once in a process, by the %s', async (place, makeLogger) => {
   told.length = 0;
   vi.spyOn(console, 'warn').mockImplementation((text) => told.push(`console: ${text}`));
   for (const [name, value] of Object.entries({ ...keys, BRENN_PROFILE: 'a', BRENN_RUXEL_METADATA_DISABLED: 'true' }))
@@ -139,6 +139,7 @@ test.each([
   // As in a process that has not warned yet.
   vi.resetModules();
   const { defaultProvider } = await import('./default-provider.ts');
+  const logger = makeLogger((await import('../../../service-client/runtime/logger.ts')).NoOpLogger);
   for (const _chain of [1, 2]) await expect(defaultProvider({ logger })()).rejects.toThrow('Could not load');
   const start =
     'telemetry credentials - defaultProvider::fromEnv WARNING:\n    Multiple credential sources detected: \n    Both BRENN_PROFILE';

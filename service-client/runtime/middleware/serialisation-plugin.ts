@@ -1,6 +1,6 @@
 import type { ErrorRecord } from '../errors.ts';
 import type { HttpAnswer, HttpRequest } from '../http.ts';
-import type { Plugin } from './stack.ts';
+import type { CallContext, Plugin } from './stack.ts';
 
 export const serialiserName = 'serialiser';
 
@@ -8,7 +8,7 @@ export const serialiserName = 'serialiser';
 export const serialisationPlugin = (
   serialise: (input: object) => Promise<HttpRequest>,
   /** Throws what an answer says that is no success. */
-  deserialise: (response: HttpAnswer) => Promise<object>,
+  deserialise: (response: HttpAnswer, context: CallContext) => Promise<object>,
 ): Plugin => ({
   applyToStack(stack) {
     stack.add((next) => async (call) => next({ ...call, request: await serialise(call.input) }), {
@@ -16,11 +16,13 @@ export const serialisationPlugin = (
       step: 'serialize',
     });
     stack.add(
-      (next) => async (call) => {
+      (next, context) => async (call) => {
         const { response, output } = await next(call);
         try {
-          return { response, output: { ...(await deserialise(response)), ...output } };
+          return { response, output: { ...(await deserialise(response, context)), ...output } };
         } catch (error) {
+          // It is the reason for which the caller gave up, and belongs to the caller.
+          if (context.options?.signal?.aborted) throw error;
           throw Object.assign(error as ErrorRecord, { $metadata: output.$metadata, $retryable: askedDelay(response) });
         }
       },
@@ -30,8 +32,10 @@ export const serialisationPlugin = (
 });
 
 /** What a service says of when to come again: in seconds, or as a date. */
-function askedDelay({ headers: { 'retry-after': asked } }: HttpAnswer): ErrorRecord['$retryable'] {
+function askedDelay({ headers: { 'retry-after': asked, date } }: HttpAnswer): ErrorRecord['$retryable'] {
   if (asked === undefined) return undefined;
-  const delay = /^\d+$/.test(String(asked)) ? Number(asked) * 1000 : Date.parse(String(asked)) - Date.now();
+  // The clock of this machine may be off.
+  const now = Date.parse(String(date)) || Date.now();
+  const delay = /^\d+$/.test(String(asked)) ? Number(asked) * 1000 : Date.parse(String(asked)) - now;
   return delay > 0 ? { delay } : undefined;
 }

@@ -27,6 +27,8 @@ export interface CallContext {
   userAgent?: UserAgentSection[];
   /** Whether the call may only be made again when the service has surely not taken it. */
   hasEffect?: boolean;
+  /** What no error may show. */
+  readonly secrets?: Set<string>;
   /** How the call proves who makes it; absent where nobody asks. */
   proof?: Proof | undefined;
 }

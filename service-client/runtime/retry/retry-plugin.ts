@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { setTimeout as pause } from 'node:timers/promises';
 import { ConnectionError, type ErrorRecord, SilenceError } from '../errors.ts';
-import { type HttpRequest, isHttpRequest, isStream } from '../http.ts';
+import { defaultTimeout, type HttpRequest, isHttpRequest, isStream } from '../http.ts';
 import { warningsOf } from '../logger.ts';
 import type { Answer, Call, CallContext, Handler, Plugin } from '../middleware/stack.ts';
 import { classifyRetryFailure } from './classify.ts';
@@ -88,12 +88,16 @@ function recordOf(failure: unknown): ErrorRecord {
   return new Error(typeof failure === 'string' ? failure : `BRENN SDK error wrapper for ${failure}`);
 }
 
-function informationOf(error: ErrorRecord, { hasEffect }: CallContext): ErrorInformation {
+function informationOf(error: ErrorRecord, { hasEffect, options }: CallContext): ErrorInformation {
   const kind = classifyRetryFailure(error);
-  // Who has waited in vain for an answer is not made to wait as long again.
-  const isRepeatable = !(error instanceof SilenceError) && (!hasEffect || kind === 'THROTTLING' || hasNotArrived(error));
-  return { kind, isRepeatable, delay: error.$retryable?.delay };
+  const delay = error.$retryable?.delay;
+  // Who has waited in vain is told so, and not made to wait as long again.
+  const isLong = isSilence(error) || Number(delay) >= (options?.timeout ?? defaultTimeout);
+  return { kind, delay, isRepeatable: !isLong && (!hasEffect || kind === 'THROTTLING' || hasNotArrived(error)) };
 }
+
+/** Whether it took long to find out that nobody answers. */
+const isSilence = (error: ErrorRecord) => error instanceof SilenceError || ['EHOSTUNREACH', 'ETIMEDOUT'].includes(Object(error.cause).code);
 
 /** Whether no connection came to be, so that the peer knows nothing of the call. */
 function hasNotArrived(error: ErrorRecord): boolean {

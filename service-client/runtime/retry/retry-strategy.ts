@@ -52,11 +52,12 @@ export function createRetryStrategy(maxAttempts: () => Promise<number>): RetrySt
       return tokenOf(partition, 0, 0);
     },
     async refreshRetryTokenForRetry(token, { kind, isRepeatable, delay = 0 }) {
+      const limit = await maxAttempts();
       const { partition } = token as BudgetToken;
       const count = token.getRetryCount() + 1;
       const usedUp = used.get(partition) ?? 0;
       const mayPass = kind === 'THROTTLING' || kind === 'TRANSIENT';
-      if (!mayPass || !isRepeatable || count >= (await maxAttempts()) || usedUp >= budget || delay > longestDelay) {
+      if (!mayPass || !isRepeatable || count >= limit || usedUp >= budget || delay > longestDelay) {
         throw new Error('The call is not made again.');
       }
       used.set(partition, usedUp + 1);

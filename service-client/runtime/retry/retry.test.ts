@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import { createServer, type IncomingHttpHeaders, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, createServer as createTcpServer } from 'node:net';
 import { afterEach, expect, test, vi } from 'vitest';
 import { bodyOf, documentsOf } from '../../../test/service.ts';
 import { operation, service, stream, string, token } from '../../definition/notation.ts';
@@ -37,6 +37,8 @@ const operations = {
   ListCrates: operation({}),
   MoveCrate: operation({ File: stream }),
   PutCrate: operation({ Token: token(string) }),
+  LockCrate: operation({}, {}, { idempotent: true }),
+  CountCrates: operation({}, {}, { readonly: true }),
 };
 
 /** Starts a service that gives these answers in turn, and then succeeds; 0 cuts the connection. */
@@ -79,6 +81,8 @@ test('a call that fails twice succeeds, and the service knows its attempts for o
 test.each([
   ['ListCrates', [500, 500, 500], 3],
   ['PutCrate', [0], 2],
+  ['LockCrate', [0], 2],
+  ['CountCrates', [0], 2],
   ['MoveCrate', [500], 1],
   ['MoveCrate', [0], 1],
   ['MoveCrate', [429], 2],
@@ -95,6 +99,24 @@ test('a call that changes something is made again when it surely did not arrive'
   const { client } = await start();
   server?.close();
   await expect(exchange(client, 'MoveCrate', {})).rejects.toMatchObject({ $metadata: { attempts: 3 } });
+});
+
+test('who has waited in vain is told at once', async () => {
+  const { client, headers } = await start();
+  server?.removeAllListeners('request').on('request', (request) => headers.push(request.headers));
+  const failure = await exchange(client, 'ListCrates', {}, { timeout: 100 }).catch((reason: ErrorRecord) => reason);
+  expect(failure).toMatchObject({ $metadata: { attempts: 1 } });
+  expect(headers).toHaveLength(1);
+  server?.closeAllConnections();
+});
+
+test('a handshake that breaks off has brought nothing to the service', async () => {
+  const { client } = await start();
+  const deaf = createTcpServer((socket) => socket.once('data', () => socket.destroy())).listen(0, '127.0.0.1');
+  await once(deaf, 'listening');
+  const endpoint = new URL(`https://127.0.0.1:${(deaf.address() as AddressInfo).port}`);
+  await expect(exchange({ ...client, endpoint }, 'MoveCrate', {})).rejects.toMatchObject({ $metadata: { attempts: 3 } });
+  deaf.close();
 });
 
 test('the service says when to come again', async () => {

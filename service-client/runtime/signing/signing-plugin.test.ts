@@ -24,7 +24,8 @@ function start({
     logger: { warn() {} },
     send: async (request: HttpRequest) => {
       sent.push(request);
-      return { status, headers: { date: date.toUTCString() }, body: bodyOf(status === 200 ? '{}' : '{"code":"Refused"}') };
+      const refusal = JSON.stringify({ code: 'Refused', message: request.headers.authorization });
+      return { status, headers: { date: date.toUTCString() }, body: bodyOf(status === 200 ? '{}' : refusal) };
     },
   };
   const go = async () => {
@@ -48,6 +49,11 @@ test('a service that takes a token is not called without one', async () => {
   const { client, sent } = start({ metadata: { signatureVersion: 'bearer' } });
   await expect(call(client, 'Go', {})).rejects.toThrow('takes a token');
   expect(sent).toEqual([]);
+});
+
+test('a token that the service repeats is in no error', async () => {
+  const { client } = start({ metadata: { signatureVersion: 'bearer' }, token: async () => 'token-4711', status: 400 });
+  await expect(call(client, 'Go', {})).rejects.toThrow(/^Bearer \*\*\*$/);
 });
 
 test('a body is left out of the signature where the operation says so', async () => {

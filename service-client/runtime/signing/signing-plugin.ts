@@ -1,7 +1,7 @@
 import { abortable } from '../abortable.ts';
 import type { CredentialSource } from '../credentials/credentials.ts';
 import { type HttpRequest, isStream, readBytes } from '../http.ts';
-import type { Handler, Plugin } from '../middleware/stack.ts';
+import type { CallContext, Handler, Plugin } from '../middleware/stack.ts';
 import { sign } from './sign.ts';
 
 /** Who calls a service. */
@@ -22,8 +22,6 @@ interface Signing {
   /** The service's name in signatures. */
   readonly name: string;
   readonly coversBody?: boolean;
-  /** Told of what no error may show. */
-  readonly onSecret?: (secret: string) => void;
 }
 
 /** Milliseconds that no service minds. */
@@ -34,12 +32,13 @@ export const signingPlugin: Plugin = {
   applyToStack(stack) {
     stack.add(
       (next, context) => (call) => {
-        const { proof, options } = context;
+        const { proof } = context;
         const request = call.request as HttpRequest;
         const send = (proven: HttpRequest) => next({ ...call, request: proven });
         if (!proof) return send(request);
-        if ('token' in proof) return send({ ...request, headers: { ...request.headers, authorization: `Bearer ${proof.token}` } });
-        return sendSigned(request, proof, send, options?.signal);
+        if (!('token' in proof)) return sendSigned(request, proof, send, context);
+        context.secrets?.add(proof.token);
+        return send({ ...request, headers: { ...request.headers, authorization: `Bearer ${proof.token}` } });
       },
       { name: 'signing', step: 'send', priority: 'high' },
     );
@@ -48,12 +47,12 @@ export const signingPlugin: Plugin = {
 
 async function sendSigned(
   request: HttpRequest,
-  { identity, region, name, coversBody, onSecret }: Signing,
+  { identity, region, name, coversBody }: Signing,
   send: (request: HttpRequest) => ReturnType<Handler>,
-  signal: AbortSignal | undefined,
+  { options, secrets }: CallContext,
 ) {
-  const credentials = await abortable(identity.credentials(), signal);
-  if (credentials.sessionToken) onSecret?.(credentials.sessionToken);
+  const credentials = await abortable(identity.credentials(), options?.signal);
+  if (credentials.sessionToken) secrets?.add(credentials.sessionToken);
   const attempt = async (ahead: number) =>
     send(await sign(request, { credentials, region, name, time: new Date(Date.now() + ahead), coversBody }));
 
