@@ -5,10 +5,10 @@ import { expect, test, vi } from 'vitest';
 import { createBridge } from './bridge.ts';
 
 test('a fault of the application itself is logged with its reason, and is no trouble of the device', async () => {
-  const log = vi.fn();
+  const logFault = vi.fn();
   const data = mkdtempSync(join(tmpdir(), 'tessary-bridge-'));
-  const bridge = createBridge({ data, documents: '/nowhere', log, telemetry: { countCall: vi.fn(), noteError: vi.fn() } });
+  const bridge = createBridge({ data, documents: '/nowhere', log: vi.fn(), logFault, onCallEnd: vi.fn() });
   await expect(bridge.addDevice({ address: '127.0.0.1', name: '' })).rejects.toMatchObject({ problem: { kind: 'unexpected' } });
   const error = expect.objectContaining({ message: expect.stringContaining('/nowhere') });
-  expect(log).toHaveBeenCalledExactlyOnceWith('The call addDevice failed', { error });
+  expect(logFault).toHaveBeenCalledExactlyOnceWith('The call addDevice failed', { error });
 });

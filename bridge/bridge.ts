@@ -7,7 +7,6 @@ import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
-import type { Telemetry } from './telemetry.ts';
 
 export interface BridgeOptions {
   /** The folder of what the application keeps. */
@@ -15,11 +14,14 @@ export interface BridgeOptions {
   /** The folder of the service documents. */
   readonly documents: string;
   readonly log: Log;
-  readonly telemetry: Telemetry;
+  /** Logs a fault of Tessary itself, and tells the vendor where in the code it came from. */
+  readonly logFault: Log;
+  /** Told of each call of a device that ended, by the HTTP status of its answer if one came. */
+  readonly onCallEnd: (status: number | undefined) => void;
 }
 
 /** Answers the calls of the page. */
-export function createBridge({ data, documents, log, telemetry }: BridgeOptions): Bridge {
+export function createBridge({ data, documents, log, logFault, onCallEnd }: BridgeOptions): Bridge {
   const deviceDocuments = openDocuments(join(documents, 'korrindevice-2017-11-27'));
   const book = openDeviceBook(join(data, 'devices.json'));
   if (book.damaged) log('The list of devices was damaged', { file: book.damaged });
@@ -28,7 +30,7 @@ export function createBridge({ data, documents, log, telemetry }: BridgeOptions)
   const open = ({ address, fingerprint }: Pick<DeviceEntry, 'address' | 'fingerprint'>) => {
     const endpoint = readAddress(address);
     if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
-    return openDeviceLink({ endpoint, fingerprint, documents: deviceDocuments, log, telemetry });
+    return openDeviceLink({ endpoint, fingerprint, documents: deviceDocuments, log, logFault, onCallEnd });
   };
 
   const entryOf = (id: string) => {
@@ -57,46 +59,43 @@ export function createBridge({ data, documents, log, telemetry }: BridgeOptions)
     }
   };
 
-  return checked(
-    { log, telemetry },
-    {
-      async listDevices() {
-        return { devices: book.entries.map(shown), damagedList: book.damaged };
-      },
-      async addDevice({ address: typed, name, fingerprint }) {
-        const endpoint = readAddress(typed);
-        if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
-        const address = writeAddress(endpoint);
-        checkIsNew(address);
-        const link = open({ address, fingerprint });
-        const { problem, lockState } = await link.describe();
-        if (problem) throw new ProblemError(problem);
-        if (!lockState) throw new ProblemError({ kind: 'unreadable' });
-        // The device took its time, and the operator may have tried twice.
-        checkIsNew(address);
-        const entry = { id: randomUUID(), name: name.trim() || address, address, fingerprint };
-        save(entry);
-        links.set(entry.id, link);
-        return shown(entry);
-      },
-      async describeDevice({ id }) {
-        return linkTo(id).describe();
-      },
-      async trustDevice({ id, fingerprint }) {
-        save({ ...entryOf(id), fingerprint });
-        links.delete(id);
-      },
-      async unlockDevice({ id, manifestSecret, authenticationChallenge }) {
-        await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
-      },
+  return checked(logFault, {
+    async listDevices() {
+      return { devices: book.entries.map(shown), damagedList: book.damaged };
     },
-  );
+    async addDevice({ address: typed, name, fingerprint }) {
+      const endpoint = readAddress(typed);
+      if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
+      const address = writeAddress(endpoint);
+      checkIsNew(address);
+      const link = open({ address, fingerprint });
+      const { problem, lockState } = await link.describe();
+      if (problem) throw new ProblemError(problem);
+      if (!lockState) throw new ProblemError({ kind: 'unreadable' });
+      // The device took its time, and the operator may have tried twice.
+      checkIsNew(address);
+      const entry = { id: randomUUID(), name: name.trim() || address, address, fingerprint };
+      save(entry);
+      links.set(entry.id, link);
+      return shown(entry);
+    },
+    async describeDevice({ id }) {
+      return linkTo(id).describe();
+    },
+    async trustDevice({ id, fingerprint }) {
+      save({ ...entryOf(id), fingerprint });
+      links.delete(id);
+    },
+    async unlockDevice({ id, manifestSecret, authenticationChallenge }) {
+      await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
+    },
+  });
 }
 
 const shown = ({ id, name, address }: DeviceEntry): Device => ({ id, name, address });
 
 /** Checks what each call is given, and turns whatever it throws into a problem that the page can show. */
-function checked({ log, telemetry }: Pick<BridgeOptions, 'log' | 'telemetry'>, bridge: Bridge): Bridge {
+function checked(logFault: Log, bridge: Bridge): Bridge {
   const calls = Object.entries(bridge).map(([name, answer]) => [
     name,
     async (input: unknown) => {
@@ -104,10 +103,7 @@ function checked({ log, telemetry }: Pick<BridgeOptions, 'log' | 'telemetry'>, b
         return await answer(inputs[name as CallName].parse(input) as never);
       } catch (error) {
         const problem = problemOf(error);
-        if (problem.kind === 'unexpected') {
-          log(`The call ${name} failed`, { error });
-          telemetry.noteError(error);
-        }
+        if (problem.kind === 'unexpected') logFault(`The call ${name} failed`, { error });
         throw new ProblemError(problem);
       }
     },

@@ -8,7 +8,6 @@ import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
 import { problemOf } from './problem.ts';
-import type { Telemetry } from './telemetry.ts';
 
 /** Milliseconds after which a device that says nothing counts as silent. */
 const patience = 4000;
@@ -25,10 +24,11 @@ export interface LinkOptions {
   readonly fingerprint?: string | undefined;
   readonly documents: ServiceDocuments;
   readonly log: Log;
-  readonly telemetry: Telemetry;
+  readonly logFault: Log;
+  readonly onCallEnd: (status: number | undefined) => void;
 }
 
-export function openDeviceLink({ endpoint, fingerprint, documents, log, telemetry }: LinkOptions): DeviceLink {
+export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault, onCallEnd }: LinkOptions): DeviceLink {
   let status: DeviceStatus = {};
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
@@ -39,7 +39,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, telemetr
     endpoint,
     send: createHttpHandler({ fingerprint }),
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
-    onEnd: (status) => telemetry.countCall('device', status),
+    onEnd: onCallEnd,
     // A device that stays away fails in the same way every few seconds: that is told once.
     onFailure: (operation, input, error) => {
       const failure = `${operation} ${error}`;
@@ -93,10 +93,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, telemetr
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
       pause(patience / 2)
         .then(watchUnlocking)
-        .catch((error) => {
-          log('The unlocking cannot be watched', { device: endpoint.host, error });
-          telemetry.noteError(error);
-        });
+        .catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
   };
 }

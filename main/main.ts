@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createBridge } from '../bridge/bridge.ts';
+import type { Log } from '../bridge/log.ts';
 import { openLog } from './log.ts';
 import { openReporter } from './reporter.ts';
 import { readSettings, type Settings } from './settings.ts';
@@ -18,28 +19,28 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
 
   const documents = built('documents');
   const reporter = openReporter({ file: telemetryFile, key: telemetryKey, documents, log });
-  const noteError = (event: string) => (error: unknown) => {
-    log(event, { error });
-    reporter.noteError(error);
+  const logFault: Log = (event, details) => {
+    log(event, details);
+    reporter.noteError(details?.error);
   };
-  process.on('unhandledRejection', noteError('Something failed'));
-  process.on('uncaughtExceptionMonitor', noteError('Tessary crashes'));
+  process.on('unhandledRejection', (error) => logFault('Something failed', { error }));
+  process.on('uncaughtExceptionMonitor', (error) => logFault('Tessary crashes', { error }));
 
   try {
     window = await openWindow({
       title: 'BRENN Tessary for Virra Family',
       page: built('page'),
-      bridge: createBridge({ data, documents, log, telemetry: reporter }),
+      bridge: createBridge({ data, documents, log, logFault, onCallEnd: reporter.countDeviceCall }),
       browser,
       profile: join(data, 'window'),
-      onError: noteError('Something failed in the window'),
+      onError: (error) => logFault('Something failed in the window', { error }),
     });
     reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now()));
     await window.closed;
     // From now on, calls that are still under way fail, because their answers reach no page.
     process.removeAllListeners('unhandledRejection').on('unhandledRejection', () => {});
   } catch (error) {
-    noteError('Tessary cannot run')(error);
+    logFault('Tessary cannot run', { error });
     throw error;
   } finally {
     reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round(process.uptime()));

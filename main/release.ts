@@ -9,7 +9,7 @@ export const releaseVersion = version;
 const endpoint = z.url({ protocol: /^https$/ });
 
 const telemetryFile = z.strictObject({
-  /** Seen from this file. */
+  /** Its path begins at the folder of the settings. */
   keyFile: z.string().optional(),
   endpoints: z.strictObject({ vantro: endpoint, virra: endpoint, veltrane: endpoint }).readonly(),
 });
@@ -25,36 +25,22 @@ export interface TelemetryRelease {
 /** Gives nothing where no telemetry is set up. */
 export function readTelemetryRelease(file: string, givenKey: string | undefined): TelemetryRelease | undefined {
   if (!existsSync(file)) return undefined;
-  const { keyFile, endpoints: ENDPOINTS } = telemetryFile.parse(readJson(file));
-  const key = givenKey || (keyFile && readKey(resolve(dirname(file), keyFile)));
+  const text = readFileSync(file, 'utf8');
+  const { keyFile, endpoints: ENDPOINTS } = telemetryFile.parse(orSay(`${file} holds no JSON.`, () => JSON.parse(text)));
+  const readKey = (name: string) =>
+    orSay('The file that keyFile names cannot be read.', () => readFileSync(resolve(dirname(file), name), 'utf8'));
+  const key = givenKey || (keyFile && readKey(keyFile));
   if (!key) return undefined;
-  if (!isRsaKey(key)) throw new Error('The key that signs telemetry is no private RSA key in PEM form.');
+  const { asymmetricKeyType } = orSay('The key that signs telemetry is no private key in PEM form.', () => createPrivateKey(key));
+  if (asymmetricKeyType !== 'rsa') throw new Error('The key that signs telemetry is no RSA key.');
   return { key, ENDPOINTS };
 }
 
-// No error repeats what stands in the settings: a key may have gone astray there.
-
-function readJson(file: string): unknown {
-  const text = readFileSync(file, 'utf8');
+/** Its error repeats nothing of what stands in the settings: a key may have gone astray there. */
+function orSay<Value>(message: string, read: () => Value): Value {
   try {
-    return JSON.parse(text);
+    return read();
   } catch {
-    throw new Error(`${file} holds no JSON.`);
-  }
-}
-
-function readKey(file: string): string {
-  try {
-    return readFileSync(file, 'utf8');
-  } catch (error) {
-    throw new Error(`The file that keyFile names cannot be read (${(error as NodeJS.ErrnoException).code}).`);
-  }
-}
-
-function isRsaKey(key: string): boolean {
-  try {
-    return createPrivateKey(key).asymmetricKeyType === 'rsa';
-  } catch {
-    return false;
+    throw new Error(message);
   }
 }

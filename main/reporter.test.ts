@@ -1,8 +1,6 @@
 import { generateKeyPairSync, verify } from 'node:crypto';
-import { once } from 'node:events';
 import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
@@ -13,7 +11,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import * as device from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import { ConnectionError } from '../service-client/runtime/errors.ts';
-import { documentsOf } from '../test/service.ts';
+import { documentsOf, open } from '../test/service.ts';
 import { openLog } from './log.ts';
 import { openReporter, startReporter } from './reporter.ts';
 import { MetricName, Unit } from './telemetry/values.ts';
@@ -36,9 +34,8 @@ beforeEach(async () => {
   server = createServer(async (request, response) => {
     received.push({ request, body: await text(request) });
     if (status) response.writeHead(status).end();
-  }).listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  endpoint = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  });
+  endpoint = `http://${await open(server)}`;
   vi.stubEnv('BRENN_REGION', 'here');
 });
 afterEach(() => {
@@ -75,7 +72,7 @@ test('the service can tell that a report comes from a release', async () => {
 test('reports go to the service of their module, and only so many are kept', async () => {
   const reporter = await start();
   for (let value = 1; value <= 600; value++) reporter.measure(MetricName.VANTRO_STARTTIME, Unit.MILLISECONDS, value);
-  reporter.countCall('device', 200);
+  reporter.countDeviceCall(200);
   await reporter.close();
   expect(received.map(({ request, body }) => [request.url, metricsOf(body).length]).sort()).toEqual([
     ['/vantro/postMetrics', 499],
@@ -85,8 +82,8 @@ test('reports go to the service of their module, and only so many are kept', asy
 
 test('calls are counted by their outcome, and errors told without what they say', async () => {
   const reporter = await start();
-  for (const answered of [200, 204, 403, undefined]) reporter.countCall('device', answered);
-  for (const answered of [200, 404, 503, 503, undefined]) reporter.countCall('service', answered);
+  for (const answered of [200, 204, 403, undefined]) reporter.countDeviceCall(answered);
+  for (const answered of [200, 404, 503, 503, undefined]) reporter.countServiceCall(answered);
   const wrong = () => new TypeError('secret-4711\n    at secret (secret.ts:1:1)', { cause: new Error('secret-4712') });
   for (const _time of [1, 2]) reporter.noteError(wrong());
   await reporter.close();
@@ -114,11 +111,11 @@ test('what does not arrive is sent again, what is refused is not', async () => {
     vi.advanceTimersByTime(600_000);
     await vi.waitFor(() => expect(received).toHaveLength(count));
   };
-  reporter.countCall('device', 200);
+  reporter.countDeviceCall(200);
   await flush(501, 1);
   await vi.waitFor(() => expect(log).toHaveBeenCalledOnce());
   await flush(400, 2);
-  reporter.countCall('device', 500);
+  reporter.countDeviceCall(500);
   await flush(200, 3);
   await reporter.close();
   expect(received.map(({ body }) => metricsOf(body).flat())).toEqual([
@@ -133,7 +130,7 @@ test('what does not arrive is sent again, what is refused is not', async () => {
 test('a silent service does not hold up the end for long', async () => {
   status = 0;
   const reporter = await start();
-  reporter.countCall('device', 200);
+  reporter.countDeviceCall(200);
   const started = performance.now();
   await reporter.close();
   expect(performance.now() - started).toBeLessThan(2500);
@@ -149,7 +146,7 @@ test('10,000 failed calls leave the memory where it was', async () => {
     send: async () => {
       throw new ConnectionError('x'.repeat(1000));
     },
-    onEnd: (answered) => reporter.countCall('device', answered),
+    onEnd: reporter.countDeviceCall,
     onFailure: (operation, _input, error) => reporter.noteError(new Error(operation, { cause: error })),
   };
   const fail = async (times: number) => {
@@ -168,8 +165,8 @@ test.each<[string, { readonly settings?: object | string; readonly key?: string 
   ['no key', { settings: { endpoints } }, 'no endpoints or no key'],
   ['damaged settings', { settings: 'secret-4711' }, 'holds no JSON'],
   ['plain HTTP', { settings: { endpoints: { ...endpoints, virra: 'http://virra.test' } }, key: privateKey }, 'endpoints'],
-  ['a key in the place of its file', { settings: { endpoints, keyFile: 'secret-4711' } }, 'ENOENT'],
-  ['another key', { settings: { endpoints }, key: 'secret-4711' }, 'no private RSA key'],
+  ['a key in the place of its file', { settings: { endpoints, keyFile: 'secret-4711' } }, 'keyFile'],
+  ['another key', { settings: { endpoints }, key: 'secret-4711' }, 'no private key'],
   ['no credentials', { settings: { endpoints }, key: privateKey }, 'has no BRENN_ACCESS_KEY_ID'],
 ])('with %s telemetry is off, and the log says why, but no secret', async (_, { settings, key }, reason) => {
   const folder = mkdtempSync(join(tmpdir(), 'tessary-reporter-'));

@@ -1,12 +1,9 @@
 import { randomUUID, sign } from 'node:crypto';
 import { platform, release } from 'node:os';
 import type { Log } from '../bridge/log.ts';
-import type { Telemetry } from '../bridge/telemetry.ts';
 import type { CredentialSource } from '../service-client/runtime/credentials/credentials.ts';
 import { statusOf } from '../service-client/runtime/errors.ts';
 import { prepareCalls } from '../service-client/runtime/services.ts';
-import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
-import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
 import { traceOf } from './error-trace.ts';
 import { readTelemetryRelease, releaseVersion, type TelemetryRelease } from './release.ts';
 import { OndriTelemetry } from './telemetry/client.ts';
@@ -18,7 +15,12 @@ import { type MetricRecord, writeErrorReports, writeMetrics } from './telemetry/
 /** The name of a metric begins with that of its module. */
 type ReportedMetric = Extract<MetricName, `${Module}-${string}`>;
 
-export interface Reporter extends Telemetry {
+/** Collects what the vendor is told of this run: numbers, and where in the code errors came from. */
+export interface Reporter {
+  /** Calls are counted by the HTTP status of their answer, if one came. */
+  countDeviceCall(status: number | undefined): void;
+  countServiceCall(status: number | undefined): void;
+  noteError(error: unknown): void;
   measure(metric: ReportedMetric, unit: Unit, value: number): void;
   /** Sends what is left, if that is quick. */
   close(): Promise<void>;
@@ -33,7 +35,9 @@ const farewell = 2000;
 const maxMetrics = 500;
 const maxErrors = 50;
 
-/** By the first digit of the status. */
+/** The first digit of a status. */
+const familyOf = (status = 0) => Math.trunc(status / 100);
+
 const serviceMetrics: { readonly [family: number]: ReportedMetric } = {
   1: MetricName.VELTRANE_CPSTATUS1XX,
   2: MetricName.VELTRANE_CPSTATUS2XX,
@@ -71,8 +75,7 @@ export function openReporter({ file, key, documents, log }: ReporterOptions): Re
   try {
     const telemetry = readTelemetryRelease(file, key);
     if (telemetry) {
-      const { surroundingsOf } = prepareCalls({ folder: documents, onEnd: (status) => reporter.countCall('service', status) });
-      const surroundings = async () => surroundingsOf(await readSetting(regionSelector, process.env, regionFileOptions));
+      const { surroundings } = prepareCalls({ folder: documents, onEnd: (status) => reporter.countServiceCall(status) });
       const reporter = startReporter(telemetry, log, defaultProvider({ surroundings }));
       return reporter;
     }
@@ -81,7 +84,7 @@ export function openReporter({ file, key, documents, log }: ReporterOptions): Re
     log('Telemetry is off: its settings cannot be used', { error });
   }
   const ignore = () => {};
-  return { measure: ignore, countCall: ignore, noteError: ignore, close: async () => {} };
+  return { measure: ignore, countDeviceCall: ignore, countServiceCall: ignore, noteError: ignore, close: async () => {} };
 }
 
 /** Collects what the vendor is told of this run, and sends it now and then. */
@@ -106,7 +109,7 @@ export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, cr
     metrics = [...metrics, { ...source, metricData: { ...stamp(), metricName, unit, value }, module }].slice(-maxMetrics);
   };
 
-  const proofOf = (body: string) => ({ releaseVersion, signature: signatureOf(body, key) });
+  const signed = (body: string) => ({ releaseVersion, signature: signatureOf(body, key) });
 
   /** Tells whether a report need not be kept: the service has it, or does not want it. */
   async function isOver(report: Promise<unknown>, signal: AbortSignal): Promise<boolean> {
@@ -126,7 +129,7 @@ export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, cr
     const sent = metrics.filter((record) => record.module === module);
     if (sent.length === 0) return;
     const list = { postMetricsRequestList: sent };
-    const report = clients[module].postMetrics({ ...list, ...proofOf(writeMetrics(list)) }, { signal });
+    const report = clients[module].postMetrics({ ...list, ...signed(writeMetrics(list)) }, { signal });
     if (await isOver(report, signal)) metrics = metrics.filter((record) => !sent.includes(record));
   }
 
@@ -134,7 +137,7 @@ export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, cr
     const sent = [...errors];
     if (sent.length === 0) return;
     const list = { postErrorReportRequestList: sent.map(([, report]) => report) };
-    const report = clients[Module.VELTRANE].postErrorReport({ ...list, ...proofOf(writeErrorReports(list)) }, { signal });
+    const report = clients[Module.VELTRANE].postErrorReport({ ...list, ...signed(writeErrorReports(list)) }, { signal });
     if (await isOver(report, signal)) for (const [trace] of sent) errors.delete(trace);
   }
 
@@ -146,26 +149,24 @@ export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, cr
 
   const regular = new AbortController();
   let sending = Promise.resolve();
-  const timer = setInterval(() => {
-    if (isReady) sending = sending.then(() => send(regular.signal));
-  }, interval).unref();
-
-  // They are looked for once, as the operator may be asked for them.
-  let isReady = false;
+  /** Runs once there are credentials. They are looked for once, as the operator may be asked for them. */
+  let timer: NodeJS.Timeout | undefined;
   credentials().then(
     () => {
-      isReady = true;
+      timer = setInterval(() => {
+        sending = sending.then(() => send(regular.signal));
+      }, interval).unref();
     },
     (error) => log('Telemetry is off: credentials for it, or a region, are not set up', { error }),
   );
 
   return {
     measure,
-    countCall(peer, status = 0) {
-      const family = Math.trunc(status / 100);
-      if (peer === 'device')
-        count(family === 2 ? MetricName.VELTRANE_KORRINEDGEAPISTATUS2XX : MetricName.VELTRANE_KORRINEDGEAPISTATUSERROR);
-      else count(serviceMetrics[family] ?? MetricName.VELTRANE_CPSTATUSUNKNOWN);
+    countDeviceCall(status) {
+      count(familyOf(status) === 2 ? MetricName.VELTRANE_KORRINEDGEAPISTATUS2XX : MetricName.VELTRANE_KORRINEDGEAPISTATUSERROR);
+    },
+    countServiceCall(status) {
+      count(serviceMetrics[familyOf(status)] ?? MetricName.VELTRANE_CPSTATUSUNKNOWN);
     },
     noteError(error) {
       count(MetricName.VELTRANE_CLIENTSIDEERROR);
@@ -175,11 +176,12 @@ export function startReporter({ key, ENDPOINTS }: TelemetryRelease, log: Log, cr
         errors.set(id, { ...source, ...stamp(), module: Module.VELTRANE, type: Type.ERROR, ...trace });
     },
     async close() {
+      if (!timer) return;
       clearInterval(timer);
       // A report that waits for an answer is sent again with the last ones.
       regular.abort();
       await sending;
-      if (isReady) await send(AbortSignal.timeout(farewell));
+      await send(AbortSignal.timeout(farewell));
     },
   };
 }

@@ -1,5 +1,5 @@
-import { once } from 'node:events';
-import { type AddressInfo, createServer } from 'node:net';
+import { createServer } from 'node:net';
+import { open } from './service.ts';
 
 /**
  * A peer on a TCP port that answers with the given bytes, one text for each request, and keeps what it was sent. Lines end with
@@ -19,10 +19,8 @@ export async function startRawPeer(...answers: readonly (string | Uint8Array)[])
       const answer = left.shift() ?? 'HTTP/1.1 500 No more answers\n\n';
       socket.end(typeof answer === 'string' ? onWire(answer) : answer);
     });
-  }).listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  const { port } = server.address() as AddressInfo;
-  return { url: new URL(`http://127.0.0.1:${port}`), requests, close: () => server.close() };
+  });
+  return { url: new URL(`http://${await open(server)}`), requests, close: () => server.close() };
 }
 
 function isWhole(request: string): boolean {

@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import type { AddressInfo, Server } from 'node:net';
 import type { ServiceModule } from '../build/documents.ts';
 import { writeModel } from '../service-client/definition/write-model.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
@@ -6,6 +8,12 @@ import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 export function documentsOf({ model, pages = {}, waiters = {} }: ServiceModule): ServiceDocuments {
   const document = writeModel(model);
   return { model: async () => document, paginators: async () => ({ paginators: pages }), waiters: async () => ({ waiters }) };
+}
+
+/** Starts a server on a free port of this machine, and gives its host. */
+export async function open(server: Server): Promise<string> {
+  await once(server.listen(0, '127.0.0.1'), 'listening');
+  return `127.0.0.1:${(server.address() as AddressInfo).port}`;
 }
 
 /** The body of an answer. */

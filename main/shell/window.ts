@@ -12,7 +12,7 @@ export interface WindowOptions {
   readonly browser: string;
   /** The folder of the browser's own data. */
   readonly profile: string;
-  /** Told of errors that the page did not catch. */
+  /** Told of what goes wrong in the window, or as it opens. */
   readonly onError: (error: Error) => void;
 }
 

@@ -7,7 +7,7 @@ import type { TelemetryConfig } from './configuration.ts';
 const schemeId = 'brenn.auth#sigv4';
 
 /** What decides how a call is authenticated. */
-export interface HttpAuthParameters {
+interface HttpAuthParameters {
   readonly operation: string | undefined;
   readonly region: string;
 }
@@ -21,7 +21,7 @@ interface SigningProperties {
 }
 
 /** A way in which the service lets a call be authenticated. */
-export interface HttpAuthOption {
+interface HttpAuthOption {
   readonly schemeId: string;
   readonly signingProperties: Pick<SigningProperties, 'name' | 'region'>;
   readonly propertiesExtractor: (
@@ -55,29 +55,22 @@ export const signatureScheme: HttpAuthScheme = {
   },
 };
 
-async function provideParameters(config: TelemetryConfig, { command }: CallContext): Promise<HttpAuthParameters> {
+async function httpAuthSchemeParametersProvider(config: TelemetryConfig, { command }: CallContext): Promise<HttpAuthParameters> {
   const region = await config.region();
   if (!region) throw new Error(`expected \`region\` to be configured for \`${schemeId}\``);
   return { operation: command?.operation, region };
 }
 
-const provideIdentities = ({ credentials }: TelemetryConfig): { readonly [schemeId: string]: CredentialSource } => ({
-  [schemeId]: credentials,
-});
-
-interface Providers {
-  readonly httpAuthSchemeParametersProvider: typeof provideParameters;
-  readonly identityProviderConfigProvider: typeof provideIdentities;
-}
+const identityProviderConfigProvider = ({ credentials }: TelemetryConfig) => new Map([[schemeId, credentials]]);
 
 const httpAuthSchemeMiddleware =
-  (config: TelemetryConfig, { httpAuthSchemeParametersProvider, identityProviderConfigProvider }: Providers): Middleware =>
+  (config: TelemetryConfig): Middleware =>
   (next, context) =>
   async (call) => {
     const identities = identityProviderConfigProvider(config);
     for (const option of config.httpAuthSchemeProvider(await httpAuthSchemeParametersProvider(config, context))) {
       const scheme = config.httpAuthSchemes.find((known) => known.schemeId === option.schemeId);
-      const identity = identities[option.schemeId];
+      const identity = identities.get(option.schemeId);
       if (!scheme || !identity) continue;
       const { signingProperties } = option.propertiesExtractor(config, context);
       context.proof = await scheme.prove(identity, { ...option.signingProperties, ...signingProperties });
@@ -89,12 +82,12 @@ const httpAuthSchemeMiddleware =
 /** Chooses how a call is authenticated, for the signer to do so. */
 export const httpAuthSchemePlugin = (config: TelemetryConfig): Plugin => ({
   applyToStack(stack) {
-    stack.add(
-      httpAuthSchemeMiddleware(config, {
-        httpAuthSchemeParametersProvider: provideParameters,
-        identityProviderConfigProvider: provideIdentities,
-      }),
-      { name: 'httpAuthSchemeMiddleware', step: 'serialize', tags: ['HTTP_AUTH_SCHEME'], override: true, before: serialiserName },
-    );
+    stack.add(httpAuthSchemeMiddleware(config), {
+      name: 'httpAuthSchemeMiddleware',
+      step: 'serialize',
+      tags: ['HTTP_AUTH_SCHEME'],
+      override: true,
+      before: serialiserName,
+    });
   },
 });

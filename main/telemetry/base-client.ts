@@ -1,13 +1,7 @@
-import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from '../../service-client/runtime/http.ts';
-import type { Logger } from '../../service-client/runtime/logger.ts';
+import type { HttpAnswer, HttpRequest, SendOptions } from '../../service-client/runtime/http.ts';
 import { serialisationPlugin } from '../../service-client/runtime/middleware/serialisation-plugin.ts';
-import { type Answer, type CallContext, MiddlewareStack } from '../../service-client/runtime/middleware/stack.ts';
-
-interface Config {
-  readonly endpoint: () => Promise<URL>;
-  readonly httpHandler: HttpHandler;
-  readonly logger: Logger;
-}
+import type { Answer, CallContext, MiddlewareStack } from '../../service-client/runtime/middleware/stack.ts';
+import type { TelemetryConfig } from './configuration.ts';
 
 /** One call that a client can make. */
 export abstract class $Command<Input extends object = object> {
@@ -19,11 +13,13 @@ export abstract class $Command<Input extends object = object> {
   abstract deserialise(answer: HttpAnswer, context: CallContext): Promise<object>;
 }
 
-export class __Client<ClientConfig extends Config> {
-  readonly middlewareStack = new MiddlewareStack();
+export class __Client {
   private readonly end = new AbortController();
 
-  constructor(readonly config: ClientConfig) {}
+  constructor(
+    readonly config: TelemetryConfig,
+    readonly middlewareStack: MiddlewareStack,
+  ) {}
 
   async send(command: $Command, { signal, ...options }: SendOptions = {}): Promise<Answer['output']> {
     const { endpoint, httpHandler, logger } = this.config;
@@ -44,22 +40,13 @@ export class __Client<ClientConfig extends Config> {
     return output;
   }
 
+  /** Gives a method that makes and sends commands of one kind. */
+  protected methodFor<Input extends object>(Command: new (input: Input) => $Command) {
+    return (input: Input, options?: SendOptions) => this.send(new Command(input), options);
+  }
+
   /** Ends the calls that are under way. */
   destroy() {
     this.end.abort();
-  }
-}
-
-/** Gives a client one method for each command: `postMetrics(input)` for `PostMetricsCommand`. */
-export function addCommandMethods(
-  commands: { readonly [name: string]: new (input: never) => $Command },
-  { prototype }: { readonly prototype: object },
-) {
-  for (const [name, Command] of Object.entries(commands)) {
-    const method = name.charAt(0).toLowerCase() + name.slice(1).replace(/Command$/, '');
-    const send = function (this: { send: (command: $Command, options?: SendOptions) => unknown }, input: never, options?: SendOptions) {
-      return this.send(new Command(input), options);
-    };
-    Object.defineProperty(prototype, method, { value: send });
   }
 }

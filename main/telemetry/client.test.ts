@@ -1,9 +1,8 @@
-import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { serialisationPlugin } from '../../service-client/runtime/middleware/serialisation-plugin.ts';
+import { open } from '../../test/service.ts';
 import { OndriTelemetry } from './client.ts';
 import type { TelemetrySettings } from './configuration.ts';
 import { InvalidInputException, OndriTelemetryServiceException } from './exceptions.ts';
@@ -18,10 +17,9 @@ beforeEach(async () => {
   server = createServer(async (request, response) => {
     received.push({ request, body: await text(request) });
     response.writeHead(answer.status ?? 200, answer.headers).end(answer.body);
-  }).listen(0, '127.0.0.1');
-  await once(server, 'listening');
+  });
   settings = {
-    endpoint: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    endpoint: `http://${await open(server)}`,
     region: 'us-west-2',
     credentials: { accessKeyId: 'KEY', secretAccessKey: 'secret' },
   };

@@ -1,5 +1,5 @@
-import type { Setting } from './configuration.ts';
 import { type PartitionHash, partitions } from './partitions.ts';
+import { asOperation, type Setting } from './setting.ts';
 
 interface HostFlags {
   readonly useFipsEndpoint?: boolean;
@@ -42,8 +42,8 @@ const hostLabel = /^([a-z\d]|[a-z\d][a-z\d-]{0,61}[a-z\d])$/i;
 
 /** Settles which endpoint calls go to: the given one, or the one of the region at the time of each call. */
 export function resolveEndpointSettings<Config extends Unresolved>(config: Config) {
-  const { endpoint: given, tls = true, useDualstackEndpoint: dualstack = false, urlParser } = config;
-  const useDualstackEndpoint = dualstack instanceof Function ? dualstack : async () => dualstack;
+  const { endpoint: given, tls = true, urlParser } = config;
+  const useDualstackEndpoint = asOperation(config.useDualstackEndpoint ?? false);
 
   const regionInfo = async () => {
     const region = await config.region();
@@ -56,18 +56,13 @@ export function resolveEndpointSettings<Config extends Unresolved>(config: Confi
     if (!hostname) throw new Error('Cannot resolve hostname from client config');
     return urlParser(`${tls ? 'https' : 'http'}://${hostname}`);
   };
-  const operationFor = (endpoint: string | Setting<URL>) => {
-    if (endpoint instanceof Function) return endpoint;
-    const url = typeof endpoint === 'string' ? urlParser(endpoint) : endpoint;
-    return async () => url;
-  };
 
   return Object.assign(config, {
     tls,
     useDualstackEndpoint,
     regionInfo,
     isCustomEndpoint: given !== undefined,
-    endpoint: given === undefined ? endpointOfRegion : operationFor(given),
+    endpoint: given === undefined ? endpointOfRegion : asOperation(typeof given === 'string' ? urlParser(given) : given),
   });
 }
 

@@ -1,5 +1,7 @@
 import { domains } from '../../service-client/models/domains.ts';
 
+const { telemetryLabel: label, main, dualstack, china, chinaDualstack, usIso, usIsob, euIsoe, usIsof } = domains;
+
 type Tag = 'fips' | 'dualstack';
 
 /** A family of regions whose hosts are named alike. */
@@ -15,8 +17,6 @@ export interface PartitionHash {
   readonly [name: string]: Partition;
 }
 
-const label = process.env.BRENN_TELEMETRY_LABEL || 'ondritelemetry';
-
 const variant = (domain: string, ...tags: Tag[]) => ({
   hostname: `${label}${tags.includes('fips') ? '-fips' : ''}.{region}.${domain}`,
   tags,
@@ -31,8 +31,6 @@ const partition = (prefix: string, regions: string, domain: string, dualstackDom
     ...(dualstackDomain ? [variant(dualstackDomain, 'dualstack', 'fips'), variant(dualstackDomain, 'dualstack')] : []),
   ],
 });
-
-const { main, dualstack, china, chinaDualstack, usIso, usIsob, euIsoe, usIsof } = domains;
 
 const brennRegions = `
   af-south-1

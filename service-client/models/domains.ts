@@ -13,6 +13,8 @@ export const domains = {
   usIsob: setting('US_ISOB', 'brenn-isob.example'),
   usIsof: setting('US_ISOF', 'brenn-isof.example'),
   euIsoe: setting('EU_ISOE', 'brenn-isoe.example'),
+  /** Begins the names of the telemetry service's hosts. */
+  telemetryLabel: setting('TELEMETRY_LABEL', 'ondritelemetry'),
   dualstack,
   chinaDualstack: setting('CHINA_DUALSTACK', 'api.brenn-dual-china.example'),
   /** The older dual-stack hosts of the compute service. */

@@ -1,10 +1,8 @@
 import { createHash } from 'node:crypto';
-import { once } from 'node:events';
 import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Device, type Fault, startDevice } from '../../test/device/device.ts';
-import { documentsOf } from '../../test/service.ts';
+import { documentsOf, open } from '../../test/service.ts';
 import * as definition from '../models/device.ts';
 import { type Client, call } from './client.ts';
 import { AnswerError, CertificateError, ServiceError } from './errors.ts';
@@ -119,11 +117,10 @@ test('an update that cannot be read is an error of its reader', async () => {
 });
 
 test('something else that answers is no device', async () => {
-  const other = createServer((_request, response) => response.end('<html>')).listen(0);
-  await once(other, 'listening');
-  const { port } = other.address() as AddressInfo;
+  const other = createServer((_request, response) => response.end('<html>'));
+  const host = await open(other);
   for (const protocol of ['http', 'https']) {
-    const endpoint = new URL(`${protocol}://127.0.0.1:${port}`);
+    const endpoint = new URL(`${protocol}://${host}`);
     await expect(call({ ...client, endpoint }, 'DescribeDevice', {})).rejects.toBeInstanceOf(AnswerError);
   }
   other.close();

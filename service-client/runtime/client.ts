@@ -1,7 +1,6 @@
 import { setMaxListeners } from 'node:events';
 import type { Service } from '../definition/notation.ts';
 import type { Input, OperationName, Output } from '../definition/values.ts';
-import { abortable } from './abortable.ts';
 import { compress } from './compress.ts';
 import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
 import { ConnectionError, InputError, ServiceError, statusOf } from './errors.ts';
@@ -9,7 +8,7 @@ import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.t
 import { type Endpoint, forgetAddresses, locate } from './locate.ts';
 import type { Logger } from './logger.ts';
 import { serialisationPlugin } from './middleware/serialisation-plugin.ts';
-import { type CallContext, MiddlewareStack } from './middleware/stack.ts';
+import { MiddlewareStack } from './middleware/stack.ts';
 import { prepareInput } from './prepare-input.ts';
 import { streamedMember } from './protocols/body.ts';
 import * as json from './protocols/json.ts';
@@ -40,7 +39,7 @@ export interface Client<Of extends Service = Service> {
   /** What the header "user-agent" says. */
   readonly userAgent?: () => Promise<readonly UserAgentSection[]>;
   /** Gets warnings; without one, the console does. */
-  readonly logger?: Partial<Logger>;
+  readonly logger?: Logger | undefined;
   /** Told of each call that ended, by the HTTP status of its answer, if one came that can be read. */
   readonly onEnd?: ((status: number | undefined) => void) | undefined;
   /** Told of each call that failed, with the input as it may be logged. */
@@ -98,22 +97,11 @@ export async function exchange(client: Client, operation: string, input: object,
     return safe;
   };
 
-  const context: CallContext = { options, secrets, logger: client.logger, hasEffect: hasEffect(model, operation, definition) };
-  const serialise = async () => {
-    const { request, region } = await abortable(buildRequest(client, model, operation, input), options.signal);
-    context.partition_id = request.url.host;
-    context.proof = await abortable(proofOf(client.identity, model, definition, region), options.signal);
-    return request;
-  };
-  const deserialise = async (answer: HttpAnswer) => {
-    if (answer.status < 200 || answer.status > 299) throw await readRefusal(answer);
-    return protocolOf(model).readAnswer(model, operation, answer, client.xmlRules ?? {});
-  };
-  const stack = road.with(serialisationPlugin(serialise, deserialise), ...(client.userAgent ? [userAgentPlugin(client.userAgent)] : []));
-
+  const context = { options, secrets, logger: client.logger, hasEffect: hasEffect(model, operation, definition) };
+  const userAgent = client.userAgent ? [userAgentPlugin(client.userAgent)] : [];
+  const stack = road.with(documentPlugin(client, model, operation, definition), ...userAgent);
   try {
-    const answer = await stack.resolve(client.send, context)({ input });
-    const { $metadata, ...output } = answer.output;
+    const { $metadata, ...output } = (await stack.resolve(client.send, context)({ input })).output;
     client.onEnd?.($metadata.httpStatusCode);
     return { $metadata, output: withStreams(output, fail) };
   } catch (error) {
@@ -122,6 +110,21 @@ export async function exchange(client: Client, operation: string, input: object,
     throw fail(error);
   }
 }
+
+/** What the service's document says of an operation: how its request is made and proven, and how its answer is read. */
+const documentPlugin = (client: Client, model: ModelDocument, operation: string, definition: OperationNode) =>
+  serialisationPlugin(
+    async (input, context) => {
+      const { request, region } = await buildRequest(client, model, operation, input);
+      context.partition_id = request.url.host;
+      context.proof = await proofOf(client.identity, model, definition, region);
+      return request;
+    },
+    async (answer) => {
+      if (answer.status < 200 || answer.status > 299) throw await readRefusal(answer);
+      return protocolOf(model).readAnswer(model, operation, answer, client.xmlRules ?? {});
+    },
+  );
 
 /** A call as it is before it is signed, and the region to sign it for. */
 export async function buildRequest(client: Client, model: ModelDocument, operation: string, input: object) {

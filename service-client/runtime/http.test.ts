@@ -1,11 +1,10 @@
 import { X509Certificate } from 'node:crypto';
-import { once } from 'node:events';
 import { createServer, type Server } from 'node:https';
-import type { AddressInfo } from 'node:net';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as pause } from 'node:timers/promises';
 import { generate } from 'selfsigned';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { open } from '../../test/service.ts';
 import { createHttpHandler, type HttpHandler, type HttpRequest } from './http.ts';
 
 const short = Buffer.from('short');
@@ -21,9 +20,8 @@ beforeAll(async () => {
     if (url in answers) response.end(answers[url]);
     else if (url === '/half') response.writeHead(200, { 'content-length': 10 }).write(short);
     else response.writeHead(413).end();
-  }).listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  url = new URL(`https://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  });
+  url = new URL(`https://${await open(server)}`);
   send = createHttpHandler({ fingerprint: new X509Certificate(cert).fingerprint256 });
 });
 afterAll(() => server.close());

@@ -17,6 +17,11 @@ export interface HttpRequest {
 
 export const isHttpRequest = (request: unknown): request is HttpRequest => Object(request).url instanceof URL;
 
+export const withHeaders = (request: HttpRequest, headers: HttpRequest['headers']): HttpRequest => ({
+  ...request,
+  headers: { ...request.headers, ...headers },
+});
+
 /** Whether a body can be read only once. */
 export const isStream = (body: HttpRequest['body']): body is AsyncIterable<Uint8Array> =>
   typeof body === 'object' && Symbol.asyncIterator in body;

@@ -1,9 +1,10 @@
-import { EventEmitter, once } from 'node:events';
+import { EventEmitter } from 'node:events';
 import { createServer as createHttp1Server } from 'node:http';
 import { createSecureServer, createServer, type IncomingHttpHeaders, type ServerHttp2Stream } from 'node:http2';
-import { type AddressInfo, createServer as createSocketServer, type Server, type Socket } from 'node:net';
+import { createServer as createSocketServer, type Server, type Socket } from 'node:net';
 import { generate } from 'selfsigned';
 import { afterEach, expect, test, vi } from 'vitest';
+import { open } from '../../test/service.ts';
 import type { HttpRequest, SendOptions } from './http.ts';
 import { sendOverHttp2 } from './http2.ts';
 
@@ -17,9 +18,7 @@ async function start(peer: EventEmitter, protocol = 'http'): Promise<URL> {
     connections.add(socket);
     socket.on('close', () => connections.delete(socket)).on('error', () => {});
   });
-  server.listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  return new URL(`${protocol}://127.0.0.1:${(server.address() as AddressInfo).port}/events?from=1`);
+  return new URL(`${protocol}://${await open(server)}/events?from=1`);
 }
 
 afterEach(async () => {

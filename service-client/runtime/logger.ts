@@ -1,6 +1,6 @@
 export interface Logger {
-  debug(message: string): void;
-  warn(message: string): void;
+  debug?(message: string): void;
+  warn?(message: string): void;
 }
 
 /** Says nothing. What an operator must know goes to the console in its place. */
@@ -9,6 +9,7 @@ export class NoOpLogger implements Logger {
   warn() {}
 }
 
-/** Where warnings go. */
-export const warningsOf = (logger: Partial<Logger> | undefined): Pick<Logger, 'warn'> =>
-  logger?.warn && !(logger instanceof NoOpLogger) ? (logger as Logger) : console;
+export function warn(logger: Logger | undefined, message: string) {
+  if (logger?.warn && !(logger instanceof NoOpLogger)) logger.warn(message);
+  else console.warn(message);
+}

@@ -1,13 +1,12 @@
 import { createHmac } from 'node:crypto';
-import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { buildDocuments } from '../../build/documents.ts';
+import { open } from '../../test/service.ts';
 import { call } from './client.ts';
 import { items } from './pages.ts';
 import { openServices } from './services.ts';
@@ -24,9 +23,8 @@ async function start(answer: (request: IncomingMessage, body: string, response: 
   server = createServer(async (request, response) => {
     const result = await answer(request, await text(request), response);
     response.end(typeof result === 'string' ? result : JSON.stringify(result));
-  }).listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  const endpoint = new URL(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  });
+  const endpoint = new URL(`http://${await open(server)}`);
   return { region: 'us-west-2', endpoint, credentials: async () => ({ accessKeyId: 'KEY', secretAccessKey: 'secret' }) };
 }
 

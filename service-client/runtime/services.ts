@@ -16,7 +16,7 @@ import { readSetting } from './settings/read-setting.ts';
 import { dualstackSelector, fipsSelector, regionFileOptions, regionSelector, userAgentAppIdSelector } from './settings/selectors.ts';
 import { buildUserAgentSections, serviceClientVersion } from './user-agent.ts';
 
-export interface CallingOptions extends Pick<Client, 'logger' | 'onEnd' | 'onFailure'> {
+export interface CallingOptions extends Pick<Client, 'onEnd' | 'onFailure'> {
   /** The folder of the built documents. */
   readonly folder: string;
 }
@@ -57,8 +57,8 @@ export function openServices({ offered, ...options }: ServicesOptions): Services
   return services as Services;
 }
 
-/** Gives what makes a client for the service with a key, and what credential providers draw on in a region. */
-export function prepareCalls({ folder, logger, onEnd, onFailure }: CallingOptions) {
+/** Gives what makes a client for the service with a key, and what credential providers draw on. */
+export function prepareCalls({ folder, onEnd, onFailure }: CallingOptions) {
   const { env: environment } = process;
   const send = createHttpHandler();
   /** Of the vendor's own hosts. Who answers at another address may have a clock of its own. */
@@ -102,14 +102,13 @@ export function prepareCalls({ folder, logger, onEnd, onFailure }: CallingOption
       },
       identity: { credentials: credentials ?? usual, token, clock: endpoint ? { ahead: 0 } : clock },
       xmlRules: { noDefaultLists: serviceTable[key]?.xmlNoDefaultLists },
-      logger,
       onEnd,
       onFailure,
       ...(key === 'bastreo' && { setupRequestListeners: (request) => setUpRequest(request, copyingOperations) }),
     };
   }
 
-  return { makeClient, surroundingsOf };
+  return { makeClient, surroundings: async () => surroundingsOf(await usualRegion()) };
 }
 
 /** Makes one value for each name. */

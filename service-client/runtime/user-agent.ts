@@ -1,5 +1,5 @@
 import { platform, release } from 'node:os';
-import type { HttpRequest } from './http.ts';
+import { type HttpRequest, withHeaders } from './http.ts';
 import type { Plugin } from './middleware/stack.ts';
 
 /** The client version of the clients that service documents drive. */
@@ -39,9 +39,8 @@ export const userAgentPlugin = (sectionsOfClient: () => Promise<readonly UserAge
   applyToStack(stack) {
     stack.add(
       (next, context) => async (call) => {
-        const request = call.request as HttpRequest;
         const sections = [...(await sectionsOfClient()), ...(context.userAgent ?? [])];
-        return next({ ...call, request: { ...request, headers: { ...request.headers, 'user-agent': userAgentHeader(sections) } } });
+        return next({ ...call, request: withHeaders(call.request as HttpRequest, { 'user-agent': userAgentHeader(sections) }) });
       },
       // Those who pass a request on may change this header, so it is not signed.
       { name: 'userAgent', step: 'send', priority: 'low' },

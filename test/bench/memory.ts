@@ -1,11 +1,10 @@
 import { once } from 'node:events';
 import { createServer, type RequestListener } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { operation, payload, post, required, service, stream, string } from '../../service-client/definition/notation.ts';
 import { type Client, call } from '../../service-client/runtime/client.ts';
 import { createHttpHandler } from '../../service-client/runtime/http.ts';
 import { pages } from '../../service-client/runtime/pages.ts';
-import { documentsOf } from '../service.ts';
+import { documentsOf, open } from '../service.ts';
 
 const megabyte = 1024 * 1024;
 
@@ -24,9 +23,8 @@ async function growth(name: string, work: () => Promise<unknown>) {
 }
 
 async function serve(listener: RequestListener) {
-  const server = createServer(listener).listen(0, '127.0.0.1');
-  await once(server, 'listening');
-  return { server, endpoint: new URL(`http://127.0.0.1:${(server.address() as AddressInfo).port}`) };
+  const server = createServer(listener);
+  return { server, endpoint: new URL(`http://${await open(server)}`) };
 }
 
 const piece = Buffer.alloc(64 * 1024, 'x');

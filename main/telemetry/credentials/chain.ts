@@ -5,14 +5,14 @@ import type { Logger } from '../../../service-client/runtime/logger.ts';
 export type Link = () => Promise<Credentials>;
 
 interface ProviderErrorOptions {
-  readonly logger?: Partial<Logger> | undefined;
+  readonly logger?: Logger | undefined;
   readonly tryNextLink?: boolean;
 }
 
 /** A link yields no credentials. Where `tryNextLink` is false, those after it are not asked. */
 export class ProviderError extends Error {
   override readonly name = 'ProviderError';
-  readonly logger: Partial<Logger> | undefined;
+  readonly logger: Logger | undefined;
   readonly tryNextLink: boolean;
 
   constructor(message: string, { logger, tryNextLink = true }: ProviderErrorOptions = {}) {

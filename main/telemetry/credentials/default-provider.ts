@@ -1,6 +1,6 @@
 import type { CredentialSource } from '../../../service-client/runtime/credentials/credentials.ts';
 import { renewed } from '../../../service-client/runtime/credentials/renewed.ts';
-import { warningsOf } from '../../../service-client/runtime/logger.ts';
+import { warn } from '../../../service-client/runtime/logger.ts';
 import { firstOf, type Link, ProviderError } from './chain.ts';
 import {
   type ChainOptions,
@@ -91,5 +91,5 @@ function warnOfTwoSources(logger: ChainOptions['logger']) {
   if (hasWarned) return;
   hasWarned = true;
   const lines = warning.map((line) => `    ${line}\n`).join('');
-  warningsOf(logger).warn(`${prefix}defaultProvider::fromEnv WARNING:\n${lines}`);
+  warn(logger, `${prefix}defaultProvider::fromEnv WARNING:\n${lines}`);
 }

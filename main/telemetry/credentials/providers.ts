@@ -8,7 +8,7 @@ import { firstOf, type Link, ProviderError } from './chain.ts';
 export interface ChainOptions {
   /** In place of the one that the environment names. */
   readonly profile?: string | undefined;
-  readonly logger?: Partial<Logger> | undefined;
+  readonly logger?: Logger | undefined;
   readonly ssoStartUrl?: string | undefined;
   readonly ssoAccountId?: string | undefined;
   readonly ssoRegion?: string | undefined;

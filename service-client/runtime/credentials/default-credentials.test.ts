@@ -1,11 +1,10 @@
 import { createHash } from 'node:crypto';
-import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { open } from '../../../test/service.ts';
 import { createHttpHandler, type HttpHandler } from '../http.ts';
 import type { Surroundings } from './credentials.ts';
 import { defaultCredentials } from './default-credentials.ts';
@@ -29,9 +28,8 @@ beforeAll(async () => {
     const answer = answers[`${method} ${url} with ${proof}`];
     response.statusCode = answer ? 200 : 403;
     response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
-  }).listen(0, '127.0.0.1');
-  await once(machine, 'listening');
-  address = `http://127.0.0.1:${(machine.address() as AddressInfo).port}`;
+  });
+  address = `http://${await open(machine)}`;
 });
 afterAll(() => machine.close());
 
@@ -202,9 +200,8 @@ test('a source that fails does not keep the next from being asked', async () => 
 });
 
 test('a machine that does not answer is given up soon, and where nobody named one, is none', async () => {
-  const silent = createServer(() => {}).listen(0, '127.0.0.1');
-  await once(silent, 'listening');
-  const endpoint = `http://127.0.0.1:${(silent.address() as AddressInfo).port}`;
+  const silent = createServer(() => {});
+  const endpoint = `http://${await open(silent)}`;
   const started = Date.now();
   const named = { BRENN_RUXEL_METADATA_DISABLED: '', BRENN_RUXEL_METADATA_ENDPOINT: endpoint };
   await expect(find({ environment: () => named })).rejects.toThrow(/failing:\n- The instance metadata at .* was silent/);

@@ -6,12 +6,12 @@ export const serialiserName = 'serialiser';
 
 /** Makes the request of a call's input, and its output of the answer. */
 export const serialisationPlugin = (
-  serialise: (input: object) => Promise<HttpRequest>,
+  serialise: (input: object, context: CallContext) => Promise<HttpRequest>,
   /** Throws what an answer says that is no success. */
   deserialise: (response: HttpAnswer, context: CallContext) => Promise<object>,
 ): Plugin => ({
   applyToStack(stack) {
-    stack.add((next) => async (call) => next({ ...call, request: await serialise(call.input) }), {
+    stack.add((next, context) => async (call) => next({ ...call, request: await serialise(call.input, context) }), {
       name: serialiserName,
       step: 'serialize',
     });

@@ -1,3 +1,4 @@
+import { abortable } from '../abortable.ts';
 import type { CallMetadata } from '../errors.ts';
 import type { HttpAnswer, HttpHandler, SendOptions } from '../http.ts';
 import type { Logger } from '../logger.ts';
@@ -10,16 +11,16 @@ export interface Call {
   readonly request?: unknown;
 }
 
-export interface Answer<Output = object> {
+export interface Answer {
   readonly response: HttpAnswer;
-  readonly output: Output & { $metadata: CallMetadata };
+  readonly output: { $metadata: CallMetadata };
 }
 
 /** What the middleware of one call shares. */
 export interface CallContext {
   /** What is called, where a command calls it. */
   readonly command?: { readonly service: string; readonly client: string; readonly operation: string; readonly command: string };
-  readonly logger?: Partial<Logger> | undefined;
+  readonly logger?: Logger | undefined;
   readonly options?: SendOptions | undefined;
   /** Calls of one partition share their budget of retries. */
   partition_id?: string;
@@ -91,7 +92,8 @@ export class MiddlewareStack {
       const response = await send(request as Parameters<HttpHandler>[0], context.options);
       return { response, output: { $metadata: metadataOf(response) } };
     };
-    return this.list().reduceRight((next, { middleware }) => middleware(next, context), last);
+    const first = this.list().reduceRight((next, { middleware }) => middleware(next, context), last);
+    return (call) => abortable(first(call), context.options?.signal);
   }
 }
 

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { setTimeout as pause } from 'node:timers/promises';
 import { ConnectionError, type ErrorRecord, SilenceError } from '../errors.ts';
-import { defaultTimeout, type HttpRequest, isHttpRequest, isStream } from '../http.ts';
-import { warningsOf } from '../logger.ts';
+import { defaultTimeout, isHttpRequest, isStream, withHeaders } from '../http.ts';
+import { warn } from '../logger.ts';
 import type { Answer, Call, CallContext, Handler, Plugin } from '../middleware/stack.ts';
 import { classifyRetryFailure } from './classify.ts';
 import type { ErrorInformation, RetryStrategy } from './retry-strategy.ts';
@@ -59,7 +59,7 @@ async function callWithRetries(strategy: RetryStrategy, limit: number, next: Han
       if (signal?.aborted) throw failure;
       const error = recordOf(failure);
       if (isHttpRequest(request) && isStream(request.body)) {
-        warningsOf(context.logger).warn('An error was encountered in a non-retryable streaming request.');
+        warn(context.logger, 'An error was encountered in a non-retryable streaming request.');
         throw error;
       }
       try {
@@ -71,16 +71,9 @@ async function callWithRetries(strategy: RetryStrategy, limit: number, next: Han
     }
     attempts = token.getRetryCount() + 1;
     totalRetryDelay += token.getRetryDelay();
-    // An interrupted pause ends with an error of its own.
-    await pause(token.getRetryDelay(), undefined, signal && { signal }).catch(() => {});
-    signal?.throwIfAborted();
+    await pause(token.getRetryDelay(), undefined, { signal });
   }
 }
-
-const withHeaders = (request: HttpRequest, headers: HttpRequest['headers']) => ({
-  ...request,
-  headers: { ...request.headers, ...headers },
-});
 
 function recordOf(failure: unknown): ErrorRecord {
   if (failure instanceof Error) return failure;

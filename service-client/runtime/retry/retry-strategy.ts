@@ -27,9 +27,6 @@ export const usualAttempts = 3;
 /** Retries that the calls of one partition share. Each call that succeeds gives one back. */
 const budget = 20;
 
-/** Milliseconds. Whoever would have to wait longer is told of the failure instead. */
-const longestDelay = 20_000;
-
 /** The first delay, in milliseconds; each further one is twice as long. */
 const firstDelay = { THROTTLING: 500, TRANSIENT: 100 };
 
@@ -51,22 +48,21 @@ export function createRetryStrategy(maxAttempts: () => Promise<number>): RetrySt
     async acquireInitialRetryToken(partition = '') {
       return tokenOf(partition, 0, 0);
     },
-    async refreshRetryTokenForRetry(token, { kind, isRepeatable, delay = 0 }) {
+    async refreshRetryTokenForRetry(token: BudgetToken, { kind, isRepeatable, delay = 0 }) {
       const limit = await maxAttempts();
-      const { partition } = token as BudgetToken;
+      const { partition } = token;
       const count = token.getRetryCount() + 1;
       const usedUp = used.get(partition) ?? 0;
       const mayPass = kind === 'THROTTLING' || kind === 'TRANSIENT';
-      if (!mayPass || !isRepeatable || count >= limit || usedUp >= budget || delay > longestDelay) {
+      if (!mayPass || !isRepeatable || count >= limit || usedUp >= budget) {
         throw new Error('The call is not made again.');
       }
       used.set(partition, usedUp + 1);
       // Callers that failed together do not come back together.
-      const ownDelay = Math.min(longestDelay, firstDelay[kind] * 2 ** (count - 1)) * (0.5 + Math.random() / 2);
+      const ownDelay = firstDelay[kind] * 2 ** (count - 1) * (0.5 + Math.random() / 2);
       return tokenOf(partition, count, Math.max(delay, Math.round(ownDelay)));
     },
-    recordSuccess(token) {
-      const { partition } = token as BudgetToken;
+    recordSuccess({ partition }: BudgetToken) {
       const left = (used.get(partition) ?? 0) - 1;
       if (left > 0) used.set(partition, left);
       else used.delete(partition);

@@ -1,8 +1,7 @@
-import { once } from 'node:events';
 import { createServer, type IncomingHttpHeaders, type Server } from 'node:http';
-import { type AddressInfo, createServer as createTcpServer } from 'node:net';
+import { createServer as createTcpServer } from 'node:net';
 import { afterEach, expect, test, vi } from 'vitest';
-import { bodyOf, documentsOf } from '../../../test/service.ts';
+import { bodyOf, documentsOf, open } from '../../../test/service.ts';
 import { operation, service, stream, string, token } from '../../definition/notation.ts';
 import { type Client, exchange } from '../client.ts';
 import { ConnectionError, type ErrorRecord, ServiceError } from '../errors.ts';
@@ -45,7 +44,7 @@ const operations = {
 async function start(...answers: readonly (number | { readonly status: number; readonly after: string })[]) {
   const left = [...answers];
   const headers: IncomingHttpHeaders[] = [];
-  const opened = createServer((request, response) => {
+  server = createServer((request, response) => {
     headers.push(request.headers);
     const answer = left.shift() ?? 200;
     const { status, after } = typeof answer === 'number' ? { status: answer } : answer;
@@ -54,13 +53,11 @@ async function start(...answers: readonly (number | { readonly status: number; r
       if (status === 0) response.destroy();
       else response.writeHead(status).end(status === 200 ? '{}' : '');
     });
-  }).listen(0, '127.0.0.1');
-  server = opened;
-  await once(opened, 'listening');
+  });
   const warn = vi.fn();
   const client: Client = {
     documents: documentsOf({ model: service(head, operations) }),
-    endpoint: new URL(`http://127.0.0.1:${(opened.address() as AddressInfo).port}`),
+    endpoint: new URL(`http://${await open(server)}`),
     send: createHttpHandler(),
     logger: { warn },
   };
@@ -112,9 +109,8 @@ test('who has waited in vain is told at once', async () => {
 
 test('a handshake that breaks off has brought nothing to the service', async () => {
   const { client } = await start();
-  const deaf = createTcpServer((socket) => socket.once('data', () => socket.destroy())).listen(0, '127.0.0.1');
-  await once(deaf, 'listening');
-  const endpoint = new URL(`https://127.0.0.1:${(deaf.address() as AddressInfo).port}`);
+  const deaf = createTcpServer((socket) => socket.once('data', () => socket.destroy()));
+  const endpoint = new URL(`https://${await open(deaf)}`);
   await expect(exchange({ ...client, endpoint }, 'MoveCrate', {})).rejects.toMatchObject({ $metadata: { attempts: 3 } });
   deaf.close();
 });

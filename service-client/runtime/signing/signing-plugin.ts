@@ -1,6 +1,5 @@
-import { abortable } from '../abortable.ts';
 import type { CredentialSource } from '../credentials/credentials.ts';
-import { type HttpRequest, isStream, readBytes } from '../http.ts';
+import { type HttpRequest, isStream, readBytes, withHeaders } from '../http.ts';
 import type { CallContext, Handler, Plugin } from '../middleware/stack.ts';
 import { sign } from './sign.ts';
 
@@ -38,7 +37,7 @@ export const signingPlugin: Plugin = {
         if (!proof) return send(request);
         if (!('token' in proof)) return sendSigned(request, proof, send, context);
         context.secrets?.add(proof.token);
-        return send({ ...request, headers: { ...request.headers, authorization: `Bearer ${proof.token}` } });
+        return send(withHeaders(request, { authorization: `Bearer ${proof.token}` }));
       },
       { name: 'signing', step: 'send', priority: 'high' },
     );
@@ -49,9 +48,9 @@ async function sendSigned(
   request: HttpRequest,
   { identity, region, name, coversBody }: Signing,
   send: (request: HttpRequest) => ReturnType<Handler>,
-  { options, secrets }: CallContext,
+  { secrets }: CallContext,
 ) {
-  const credentials = await abortable(identity.credentials(), options?.signal);
+  const credentials = await identity.credentials();
   if (credentials.sessionToken) secrets?.add(credentials.sessionToken);
   const attempt = async (ahead: number) =>
     send(await sign(request, { credentials, region, name, time: new Date(Date.now() + ahead), coversBody }));
