@@ -24,7 +24,7 @@ export interface BridgeOptions {
 export function createBridge({ data, documents, log, logFault, onCallEnd }: BridgeOptions): Bridge {
   const deviceDocuments = openDocuments(join(documents, 'korrindevice-2017-11-27'));
   const book = openDeviceBook(join(data, 'devices.json'));
-  if (book.damaged) log('The list of devices was damaged', { file: book.damaged });
+  if (book.damaged) log('The list of devices was damaged', { file: book.damaged, error: book.reason });
   const links = new Map<string, DeviceLink>();
 
   const open = ({ address, fingerprint }: Pick<DeviceEntry, 'address' | 'fingerprint'>) => {
@@ -100,7 +100,10 @@ function checked(logFault: Log, bridge: Bridge): Bridge {
     name,
     async (input: unknown) => {
       try {
-        return await answer(inputs[name as CallName].parse(input) as never);
+        const { data, error } = inputs[name as CallName].safeParse(input);
+        // Where in the input it is wrong may name a secret.
+        if (error) throw new Error(`${name} does not take such an input.`);
+        return await answer(data as never);
       } catch (error) {
         const problem = problemOf(error);
         if (problem.kind === 'unexpected') logFault(`The call ${name} failed`, { error });

@@ -18,12 +18,14 @@ export interface DeviceBook {
   readonly entries: readonly DeviceEntry[];
   /** Where a list is that could not be read. It makes way when a device is saved, so until then a repaired one is read again. */
   readonly damaged?: string | undefined;
+  /** Why it could not be read. */
+  readonly reason?: unknown;
   /** Adds a device, or replaces the one with the same id. */
   save(entry: DeviceEntry): void;
 }
 
 export function openDeviceBook(file: string): DeviceBook {
-  let { devices: entries, damaged } = read(file);
+  let { devices: entries, damaged, reason } = read(file);
   return {
     get entries() {
       return entries;
@@ -31,23 +33,24 @@ export function openDeviceBook(file: string): DeviceBook {
     get damaged() {
       return damaged;
     },
+    reason,
     save(saved) {
       const isNew = !entries.some(({ id }) => id === saved.id);
       const next = isNew ? [...entries, saved] : entries.map((known) => (known.id === saved.id ? saved : known));
       // The file is either the old one or the new one, whatever happens in between.
       write(`${file}.next`, JSON.stringify({ devices: next }, undefined, 2));
-      if (damaged === file && existsSync(file)) damaged = setAside(file);
+      if (damaged === file) damaged = existsSync(file) ? setAside(file) : undefined;
       renameSync(`${file}.next`, file);
       entries = next;
     },
   };
 }
 
-function read(file: string): { devices: readonly DeviceEntry[]; damaged?: string } {
+function read(file: string): { devices: readonly DeviceEntry[]; damaged?: string; reason?: unknown } {
   try {
     return book.parse(JSON.parse(readFileSync(file, 'utf8')));
   } catch (error) {
-    return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { devices: [] } : { devices: [], damaged: file };
+    return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { devices: [] } : { devices: [], damaged: file, reason: error };
   }
 }
 

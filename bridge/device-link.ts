@@ -32,7 +32,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   let status: DeviceStatus = {};
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
-  let lastFailure = '';
+  /** What was logged since the device last answered: while it stays away, it fails in the same ways every few seconds. */
+  const told = new Set<string>();
 
   const client: Client<typeof model> = {
     documents,
@@ -40,11 +41,10 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     send: createHttpHandler({ fingerprint }),
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
     onEnd: onCallEnd,
-    // A device that stays away fails in the same way every few seconds: that is told once.
     onFailure: (operation, input, error) => {
       const failure = `${operation} ${error}`;
-      if (failure !== lastFailure) log(`${operation} failed`, { device: endpoint.host, input, error });
-      lastFailure = failure;
+      if (!told.has(failure)) log(`${operation} failed`, { device: endpoint.host, input, error });
+      told.add(failure);
     },
   };
 
@@ -58,7 +58,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       status = { ...status, problem };
       return;
     }
-    lastFailure = '';
+    if (status.problem) log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
+    told.clear();
     const lockState = output.UnlockStatus?.State;
     status = { lockState, answeredAt: new Date(), unlocking: lockState === 'UNLOCKED' ? undefined : status.unlocking };
   }

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -22,6 +22,8 @@ const eventsIn = (file: string) =>
 
 test('a full file is followed by the next, midnight begins a new one, and the oldest give way', () => {
   const limits = { size: 150, files: 3 };
+  mkdirSync(folder);
+  writeFileSync(join(folder, 'tessary-2031-01-01.log'), 'The clock was wrong.');
   // Each file has room for two events. A new start goes on where the last one ended.
   for (let number = 1; number <= 21; number++) openLog(folder, limits)(`Event ${number}`);
   expect(readdirSync(folder).sort()).toEqual(['tessary-2026-12-23-10.log', 'tessary-2026-12-23-11.log', 'tessary-2026-12-23-9.log']);
@@ -66,4 +68,11 @@ test('an error is written with all its causes, and stays short whatever they are
   for (const message of ['no connection', 'no address answers', 'refused', 'silent'])
     expect(written.split(`Error: ${message}`)).toHaveLength(2);
   expect(statSync(join(folder, 'tessary-2026-12-23.log')).size).toBeLessThan(100_000);
+});
+
+test('an event that comes again and again takes two lines', () => {
+  const log = openLog(folder);
+  for (let time = 0; time < 1000; time++) log('Failed', { error: 'again', time: 1n });
+  log('Ended');
+  expect(eventsIn('tessary-2026-12-23.log')).toMatchObject([{ event: 'Failed' }, { times: 999 }, { event: 'Ended' }]);
 });

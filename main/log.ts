@@ -1,5 +1,6 @@
 import { appendFileSync, existsSync, mkdirSync, readdirSync, rmSync, statSync, truncateSync } from 'node:fs';
 import { join } from 'node:path';
+import { inspect } from 'node:util';
 import type { Log } from '../bridge/log.ts';
 
 export interface LogLimits {
@@ -10,6 +11,8 @@ export interface LogLimits {
 }
 
 const usualLimits: LogLimits = { size: 10_000_000, files: 10 };
+
+const minute = 60_000;
 
 /** The most characters of one event's details, and of one error. */
 const longestText = 10_000;
@@ -24,11 +27,21 @@ process.stderr.on('error', () => {});
  */
 export function openLog(folder: string, limits = usualLimits): Log {
   let missing = 0;
+  let last = { content: '', time: 0 };
+  let repeated = 0;
   return (event, details) => {
-    let line = event;
+    const content = contentOf(event, details);
+    // An error that comes again and again must not drive all else out of the log.
+    if (content === last.content && Date.now() - last.time < minute) {
+      repeated += 1;
+      return;
+    }
+    const repetition = repeated > 0 ? lineOf(contentOf('The last event came again', { times: repeated })) : '';
+    const line = repetition + lineOf(content);
+    last = { content, time: Date.now() };
+    repeated = 0;
     try {
-      line = lineOf(event, details);
-      const gap = missing > 0 ? lineOf('Events are missing here: the log could not be written', { missing }) : '';
+      const gap = missing > 0 ? lineOf(contentOf('Events are missing here: the log could not be written', { missing })) : '';
       append(folder, gap + line, limits);
       missing = 0;
     } catch (error) {
@@ -52,8 +65,11 @@ function append(folder: string, text: string, { size, files }: LogLimits) {
   const hasRoom = sizeOf(newest) + Buffer.byteLength(text) <= size;
   const current = hasRoom ? newest : `${today}-${Number(newest.slice(today.length + 1) || 1) + 1}`;
 
-  // The current file may be the oldest by its name, when the clock was wrong before.
-  for (const name of names.filter((name) => name !== current).slice(files - 1)) removeIfFree(join(folder, `${name}.log`));
+  // After a wrong clock was set right, files may bear later days; they go first.
+  const others = names.filter((name) => name !== current);
+  const isLater = (name: string) => name.slice(0, today.length) > today;
+  const inOrder = [...others.filter((name) => !isLater(name)), ...others.filter(isLater)];
+  for (const name of inOrder.slice(files - 1)) removeIfFree(join(folder, `${name}.log`));
 
   const file = join(folder, `${current}.log`);
   const before = sizeOf(current);
@@ -83,11 +99,21 @@ const logsIn = (folder: string) =>
     .sort(byDayAndNumber)
     .reverse();
 
-function lineOf(event: string, { error, ...details }: Parameters<Log>[1] = {}): string {
-  const text = JSON.stringify(details);
-  const shown = text.length > longestText ? { details: shorten(text) } : details;
-  return `${JSON.stringify({ time: new Date(), event, ...shown, ...(error !== undefined && { error: explain(error) }) })}\n`;
+/** An event as the members of a JSON object. */
+function contentOf(event: string, { error, ...details }: Parameters<Log>[1] = {}): string {
+  return JSON.stringify({ event, ...writable(details), ...(error !== undefined && { error: explain(error) }) }).slice(1, -1);
 }
+
+function writable(details: object): object {
+  try {
+    const text = JSON.stringify(details);
+    return text.length > longestText ? { details: shorten(text) } : details;
+  } catch {
+    return { details: shorten(inspect(details)) };
+  }
+}
+
+const lineOf = (content: string) => `{"time":"${new Date().toISOString()}",${content}}\n`;
 
 /** An error with all that caused it. */
 function explain(error: unknown): string {
@@ -100,7 +126,7 @@ function explain(error: unknown): string {
   }
   return [...causes]
     .slice(0, mostCauses)
-    .map((cause) => shorten(String((cause instanceof Error && cause.stack) || cause)))
+    .map((cause) => shorten(cause instanceof Error && cause.stack ? cause.stack : inspect(cause)))
     .join('\ncaused by ');
 }
 

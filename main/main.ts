@@ -1,12 +1,14 @@
+import { release, type } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { createBridge } from '../bridge/bridge.ts';
 import type { Log } from '../bridge/log.ts';
 import { openLog } from './log.ts';
+import { releaseVersion } from './release.ts';
 import { openReporter } from './reporter.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { openWindow, type Window } from './shell/window.ts';
-import { isFirstInstance } from './single-instance.ts';
+import { claim } from './single-instance.ts';
 import { MetricName, Unit } from './telemetry/values.ts';
 
 const built = (folder: string) => fileURLToPath(new URL(`../${folder}`, import.meta.url));
@@ -14,8 +16,9 @@ const built = (folder: string) => fileURLToPath(new URL(`../${folder}`, import.m
 async function runApplication({ browser, data, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
   const log = openLog(join(data, 'logs'));
   let window: Window | undefined;
-  if (!(await isFirstInstance(data, () => window?.focus()))) return;
-  log('Tessary starts');
+  const endClaim = await claim(data, () => window?.focus());
+  if (!endClaim) return;
+  log('Tessary starts', { version: releaseVersion, system: `${type()} ${release()}`, node: process.version });
 
   const documents = built('documents');
   const reporter = openReporter({ file: telemetryFile, key: telemetryKey, documents, log });
@@ -24,7 +27,12 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     reporter.noteError(details?.error);
   };
   process.on('unhandledRejection', (error) => logFault('Something failed', { error }));
-  process.on('uncaughtExceptionMonitor', (error) => logFault('Tessary crashes', { error }));
+  process.on('uncaughtException', async (error) => {
+    console.error(error);
+    logFault('Tessary crashes', { error });
+    await reporter.close();
+    process.exit(1);
+  });
 
   try {
     window = await openWindow({
@@ -34,6 +42,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
       browser,
       profile: join(data, 'window'),
       onError: (error) => logFault('Something failed in the window', { error }),
+      onUnusableProfile: (error) => log('The browser cannot start with its own data and gets a temporary folder', { error }),
     });
     reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now()));
     await window.closed;
@@ -43,6 +52,8 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     logFault('Tessary cannot run', { error });
     throw error;
   } finally {
+    // Who opens Tessary again now gets a window.
+    endClaim();
     reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round(process.uptime()));
     await reporter.close();
   }

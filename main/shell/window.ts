@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { type BrowserContext, chromium, type Route } from 'playwright-core';
 
 export interface WindowOptions {
@@ -12,8 +13,10 @@ export interface WindowOptions {
   readonly browser: string;
   /** The folder of the browser's own data. */
   readonly profile: string;
-  /** Told of what goes wrong in the window, or as it opens. */
+  /** Told of crashes, and of errors that the page did not catch. */
   readonly onError: (error: Error) => void;
+  /** Told why the browser cannot start with its profile. It gets a temporary one. */
+  readonly onUnusableProfile: (error: unknown) => void;
 }
 
 export interface Window {
@@ -54,13 +57,20 @@ async function show(options: WindowOptions, file: string) {
     void context.close();
   });
   page.on('pageerror', options.onError);
-  await page.goto(`${origin}/${file}`);
-  // Or the back key would lead to the empty page with which the window began.
-  await (await context.newCDPSession(page)).send('Page.resetNavigationHistory');
+  const load = async () => {
+    await page.goto(`${origin}/${file}`);
+    // Or the back key would lead to the empty page with which the window began.
+    await (await context.newCDPSession(page)).send('Page.resetNavigationHistory');
+  };
+  await load().catch(async (error) => {
+    // The operator may close the window while it loads.
+    if (await Promise.race([end, pause(1000)])) return;
+    throw error;
+  });
   return { page, end };
 }
 
-async function launch({ title, page, bridge, browser, profile, onError }: WindowOptions): Promise<BrowserContext> {
+async function launch({ title, page, bridge, browser, profile, onUnusableProfile }: WindowOptions): Promise<BrowserContext> {
   const startBrowser = (folder: string) =>
     chromium.launchPersistentContext(folder, {
       executablePath: browser,
@@ -73,7 +83,7 @@ async function launch({ title, page, bridge, browser, profile, onError }: Window
       args: [`--app=data:text/html,<title>${encodeURIComponent(title)}</title>`],
     });
   const context = await startBrowser(profile).catch((error) => {
-    onError(new Error(`The browser does not start with its data in ${profile}. It gets a temporary folder.`, { cause: error }));
+    onUnusableProfile(error);
     // On Linux that is one in memory: where the disk is full, the usual one is full too.
     if (existsSync('/dev/shm')) process.env.TMPDIR = '/dev/shm';
     return startBrowser('');
