@@ -3,6 +3,7 @@ import { serialiserName } from '../../service-client/runtime/middleware/serialis
 import type { CallContext, Middleware, Plugin } from '../../service-client/runtime/middleware/stack.ts';
 import type { Proof } from '../../service-client/runtime/signing/signing-plugin.ts';
 import type { TelemetryConfig } from './configuration.ts';
+import { signingName } from './values.ts';
 
 const schemeId = 'brenn.auth#sigv4';
 
@@ -41,7 +42,7 @@ export interface HttpAuthScheme {
 export const provideHttpAuthOptions: HttpAuthSchemeProvider = ({ region }) => [
   {
     schemeId,
-    signingProperties: { name: 'ondritelemetrytovask', region },
+    signingProperties: { name: signingName, region },
     propertiesExtractor: (config, context) => ({ signingProperties: { config, context } }),
   },
 ];

@@ -1,7 +1,8 @@
 import { $Command } from './base-client.ts';
+import { serviceName } from './values.ts';
 import { buildPost, type PostErrorReportInput, type PostMetricsInput, readAnswer, writeErrorReports, writeMetrics } from './wire.ts';
 
-const names = { service: 'OndriTelemetryTovask', client: 'OndriTelemetryClient' };
+const names = { service: serviceName, client: 'OndriTelemetryClient' };
 
 export class PostMetricsCommand extends $Command<PostMetricsInput> {
   readonly metadata = { ...names, operation: 'postMetrics', command: 'PostMetricsCommand' };

@@ -22,6 +22,7 @@ import {
 } from './endpoint.ts';
 import { type Extension, resolveExtensions } from './extensions.ts';
 import { asOperation, type Setting } from './setting.ts';
+import { serviceName } from './values.ts';
 
 /** What is left out comes from the environment and the shared files of this machine. */
 export interface TelemetrySettings extends EndpointSettings {
@@ -53,9 +54,7 @@ export interface TelemetryConfig {
   httpAuthSchemeProvider: HttpAuthSchemeProvider;
 }
 
-/** The client's own version, and the name by which its user agent tells the service. */
 const clientVersion = '0.0.1';
-const serviceId = 'OndriTelemetryTovask';
 
 const { env: environment } = process;
 
@@ -75,7 +74,7 @@ export function configure({
 }: TelemetrySettings): TelemetryConfig {
   const userAgentAppId = () => readSetting(userAgentAppIdSelector, environment);
   const settled = {
-    userAgent: () => buildUserAgentSections(serviceId, clientVersion)({ userAgentAppId }),
+    userAgent: () => buildUserAgentSections(serviceName, clientVersion)({ userAgentAppId }),
     region: asOperation(region),
     useFipsEndpoint: asOperation(useFipsEndpoint),
     maxAttempts: asOperation(maxAttempts),

@@ -1,5 +1,6 @@
 import { type PartitionHash, partitions } from './partitions.ts';
 import { asOperation, type Setting } from './setting.ts';
+import { signingName } from './values.ts';
 
 interface HostFlags {
   readonly useFipsEndpoint?: boolean;
@@ -86,4 +87,4 @@ export function resolvePartitionEndpoint(
 }
 
 export const regionInfoProvider: RegionInfoProvider = async (region, flags) =>
-  resolvePartitionEndpoint(region, { ...flags, signingService: 'ondritelemetrytovask', partitionHash: partitions });
+  resolvePartitionEndpoint(region, { ...flags, signingService: signingName, partitionHash: partitions });

@@ -1,3 +1,7 @@
+/** The service's name, and its name in signatures. */
+export const serviceName = 'OndriTelemetryTovask';
+export const signingName = 'ondritelemetrytovask';
+
 /** The words of the telemetry service: what stands on the right goes on the wire. */
 export const BRENNProduct = { BRENN_TESSARY: 'BRENN Tessary' } as const;
 

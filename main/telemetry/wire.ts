@@ -3,7 +3,7 @@ import { type HttpAnswer, type HttpRequest, readBytes } from '../../service-clie
 import { assignMembers, pickMembers } from '../../service-client/runtime/members.ts';
 import type { CallContext } from '../../service-client/runtime/middleware/stack.ts';
 import { readRefusal } from '../../service-client/runtime/protocols/refusal.ts';
-import { isRecord } from '../../service-client/runtime/record.ts';
+import { isPresent, isRecord } from '../../service-client/runtime/record.ts';
 import { withoutSecrets } from '../../service-client/runtime/sensitive.ts';
 import { InvalidInputException, OndriTelemetryServiceException } from './exceptions.ts';
 import type { BRENNProduct, MetricName, Module, Unit } from './values.ts';
@@ -36,8 +36,6 @@ export interface PostMetricsInput extends ReportInput {
 export interface PostErrorReportInput extends ReportInput {
   readonly postErrorReportRequestList?: readonly unknown[] | undefined;
 }
-
-const isPresent = (value: unknown) => value !== undefined && value !== null;
 
 export function buildPost(path: string, endpoint: URL, { signature, releaseVersion }: ReportInput, body: string): HttpRequest {
   const headers = { 'content-type': 'application/json', signature, releaseversion: releaseVersion };

@@ -1,4 +1,4 @@
-import { setMember } from './record.ts';
+import { isPresent, setMember } from './record.ts';
 
 type Members = { readonly [name: string]: unknown };
 
@@ -62,6 +62,6 @@ export function pickMembers(source: object, instructions: { readonly [name: stri
 }
 
 function passes(filter: Filter | undefined, value: unknown): boolean {
-  if (filter === undefined) return value !== undefined && value !== null;
+  if (filter === undefined) return isPresent(value);
   return typeof filter === 'function' ? filter(value) : filter;
 }

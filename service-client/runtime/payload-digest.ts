@@ -1,3 +1,5 @@
+import { isAbsent } from './record.ts';
+
 /** The header that says which body a signature vouches for. */
 export const digestHeader = 'x-brenn-content-sha256';
 
@@ -15,7 +17,7 @@ export async function computePayloadDigest(
 ): Promise<string> {
   const given = Object.keys(headers).find((name) => name.toLowerCase() === digestHeader);
   if (given !== undefined) return headers[given] as string;
-  if (body === undefined || body === null) return emptyDigest;
+  if (isAbsent(body)) return emptyDigest;
   const bytes = bytesOf(body);
   if (!bytes) return 'UNSIGNED-PAYLOAD';
   const hash = new Hash();

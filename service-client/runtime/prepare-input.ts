@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
 import { Misfit, takingInput, within, withoutPlace, wrongType } from './misfit.ts';
-import { isRecord, setMember } from './record.ts';
+import { isAbsent, isRecord, setMember } from './record.ts';
 import { hasSecretKeys } from './sensitive.ts';
 
 /**
@@ -23,8 +23,6 @@ const isFitting: { readonly [type: string]: (value: unknown) => boolean } = {
   timestamp: (value) => value instanceof Date && !Number.isNaN(value.getTime()),
   blob: (value) => value instanceof Uint8Array,
 };
-
-const isAbsent = (value: unknown) => value === undefined || value === null;
 
 function prepare(model: ModelDocument, use: ShapeNode, value: unknown): unknown {
   const shape = resolve(model, use);

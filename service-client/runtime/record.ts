@@ -1,3 +1,6 @@
+export const isAbsent = (value: unknown): value is undefined | null => value === undefined || value === null;
+export const isPresent = (value: unknown) => !isAbsent(value);
+
 /** Whether a value that JSON gave is an object with members. */
 export const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
