@@ -1,7 +1,17 @@
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
+import type { BrowserCommand } from 'vitest/node';
 import { ClosingLine } from './build/closing-line.ts';
+import { kitStyles } from './build/kit-styles/vite-plugin.ts';
+
+declare module 'vitest/browser' {
+  interface BrowserCommands {
+    /** Presses or releases the mouse where it is. */
+    mouse: (action: 'down' | 'up') => Promise<void>;
+  }
+}
+const mouse: BrowserCommand<['down' | 'up']> = ({ page }, action) => page.mouse[action]();
 
 export default defineConfig({
   test: {
@@ -9,7 +19,7 @@ export default defineConfig({
     projects: [
       { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist'], testTimeout: 20_000 } },
       {
-        plugins: [react()],
+        plugins: [kitStyles(), react()],
         test: {
           name: 'browser',
           include: ['**/*.browser.test.tsx'],
@@ -20,6 +30,7 @@ export default defineConfig({
             screenshotFailures: false,
             provider: playwright({ launchOptions: { executablePath: process.env.TESSARY_BROWSER } }),
             instances: [{ browser: 'chromium' }],
+            commands: { mouse },
           },
         },
       },

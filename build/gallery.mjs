@@ -1,0 +1,5 @@
+// Opens the gallery of the component kit.
+import { installPackages, runTool } from './set-up.mjs';
+
+installPackages();
+runTool('tsx', 'build/gallery.ts');

@@ -1,0 +1,131 @@
+import { type AtRule, type ChildNode, list, parse, type Root } from 'postcss';
+
+const ringColour = 'token(color-border-item-focused)';
+const ringRadius = 'token(border-radius-control-default-focus-ring)';
+const underKeyboardFocus = 'body[data-brennui-focus-visible="true"] &:focus';
+// Where the system enforces its own colours it drops shadows, and draws this outline.
+const outlineForHighContrast = 'outline: 2px dotted transparent;';
+
+/** What stylesheets say in a word: `@name` or `@name value, value` in a rule stands for the declarations and rules given here. */
+const sharedRules: Record<string, (...values: string[]) => string> = {
+  type: (step) => `font-size: token(font-size-${step}); line-height: token(line-height-${step});`,
+
+  smoothing: () => '-webkit-font-smoothing: token(font-smoothing-webkit); -moz-osx-font-smoothing: token(font-smoothing-moz-osx);',
+
+  /** Nothing that surrounds a component changes its text. */
+  reset: () => `
+    border-collapse: separate;
+    border-spacing: 0;
+    box-sizing: border-box;
+    caption-side: top;
+    cursor: auto;
+    direction: inherit;
+    empty-cells: show;
+    font-style: normal;
+    font-variant: normal;
+    font-stretch: normal;
+    hyphens: none;
+    letter-spacing: normal;
+    word-spacing: normal;
+    list-style: disc outside none;
+    tab-size: 8;
+    text-align: start;
+    text-indent: 0;
+    text-shadow: none;
+    text-transform: none;
+    visibility: visible;
+    white-space: normal;
+    @text-reset;`,
+
+  'text-reset': () => `
+    @type body-m;
+    color: token(color-text-body-default);
+    font-weight: 400;
+    font-family: token(font-family-base);
+    -webkit-font-smoothing: auto;
+    -moz-osx-font-smoothing: auto;`,
+
+  /** For assistive technology only. */
+  'hidden-text': () => `
+    position: absolute !important;
+    inset-block-start: -9999px !important;
+    inset-inline-start: -9999px !important;`,
+
+  /** A line around the element, as far outside it as the gutter says: one value, or one for the block and one for the inline direction. */
+  ring: (gutter, radius = ringRadius, shadow = `0 0 0 2px ${ringColour}`) => {
+    const [block = '', inline = block] = list.space(gutter ?? '');
+    return `
+      &:focus { outline: none; }
+      ${underKeyboardFocus} {
+        position: relative;
+        ${outlineForHighContrast}
+        outline-offset: calc(${inline} - 1px);
+      }
+      ${underKeyboardFocus}::before {
+        content: " ";
+        display: block;
+        position: absolute;
+        inset-block-start: calc(-1 * ${block});
+        inset-inline-start: calc(-1 * ${inline});
+        block-size: calc(100% + 2 * ${block});
+        inline-size: calc(100% + 2 * ${inline});
+        border-radius: ${radius};
+        box-shadow: ${shadow};
+      }`;
+  },
+
+  /** The same ring, which callers can restyle. */
+  'styled-ring': (gutter, radius = ringRadius) => `
+    --style-focus-ring-box-shadow: 0 0 0 var(--style-focus-ring-border-width, 2px) var(--style-focus-ring-border-color, ${ringColour});
+    @ring ${gutter}, var(--style-focus-ring-border-radius, ${radius}), var(--style-focus-ring-box-shadow);`,
+
+  'link-ring': () => `
+    &:focus { outline: none; }
+    ${underKeyboardFocus} { @link-outline; }`,
+
+  'link-outline': () => `
+    outline: token(border-link-focus-ring-outline);
+    outline-offset: 2px;
+    outline-color: ${ringColour};
+    border-radius: ${ringRadius};
+    box-shadow: 0 0 0 token(border-link-focus-ring-shadow-spread) ${ringColour};`,
+
+  'control-ring': (radius) => `
+    &:focus { outline: none; }
+    ${underKeyboardFocus} {
+      ${outlineForHighContrast}
+      border-radius: ${radius};
+      box-shadow: 0 0 0 token(border-control-focus-ring-shadow-spread) ${ringColour};
+    }`,
+
+  'container-ring': (radius) => `
+    &:focus { outline: none; }
+    ${underKeyboardFocus} {
+      ${outlineForHighContrast}
+      outline-offset: 2px;
+      border-radius: ${radius};
+      box-shadow: 0 0 0 2px ${ringColour};
+    }`,
+};
+
+export function writeSharedRules(root: Root) {
+  root.walkAtRules((atRule) => {
+    const write = Object.hasOwn(sharedRules, atRule.name) && sharedRules[atRule.name];
+    if (!write) return;
+    const values = list.comma(atRule.params).filter(Boolean);
+    const written = parse(write(...values));
+    writeSharedRules(written);
+    const { nodes } = written;
+    for (const node of nodes) standAt(atRule, node);
+    // What a rule says itself wins over the reset, wherever in the rule this stands.
+    if (atRule.name === 'reset') atRule.parent?.prepend(nodes);
+    else atRule.before(nodes);
+    atRule.remove();
+  });
+}
+
+/** An error in what was written here names the line that asked for it. */
+function standAt(atRule: AtRule, node: ChildNode) {
+  node.source = atRule.source;
+  if ('nodes' in node) for (const child of node.nodes ?? []) standAt(atRule, child);
+}

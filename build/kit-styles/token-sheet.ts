@@ -1,0 +1,35 @@
+import { blocks } from '../../ui-kit/tokens/blocks.ts';
+import { tokens } from '../../ui-kit/tokens/tokens.ts';
+import { tokenProperty } from './names.ts';
+
+/** Puts all tokens in the place of `@token-blocks`. */
+export function writeTokenSheet(source: string) {
+  checkOrder();
+  return source.replace('@token-blocks;', blocks.map(writeBlock).join('')).replace(/token\(([\w-]+)\)/g, (_, token) => refer(token));
+}
+
+function writeBlock({ selector, values, screenOnly }: (typeof blocks)[number]) {
+  const declarations = Object.entries(values).map(([token, value]) => {
+    return `  ${tokenProperty(token)}: ${Object.hasOwn(tokens, value) ? refer(value) : value};\n`;
+  });
+  // The body's values weigh less than those of any mode or context.
+  const raised = selector === 'body' ? selector : selector.replace(/,|$/g, ':not(#\\9)$&');
+  const block = `${raised} {\n${declarations.join('')}}\n`;
+  return screenOnly ? `@media not print {\n${block}}\n` : block;
+}
+
+const refer = (token: string) => `var(${tokenProperty(token)})`;
+
+/**
+ * The visual refresh comes after dark mode, density and motion off, and weighs as much. What it sets of theirs must be set again where both
+ * hold, or it would cancel them.
+ */
+function checkOrder() {
+  const valuesOf = (selector: string) => blocks.find((block) => block.selector === selector)?.values ?? {};
+  const refresh = '.brennui-visual-refresh';
+  for (const mode of ['.brennui-nimbrel-dark-mode', '.brennui-nimbrel-compact-mode', '.brennui-motion-disabled']) {
+    const shared = Object.keys(valuesOf(mode)).filter((token) => Object.hasOwn(valuesOf(refresh), token));
+    const lost = shared.filter((token) => !Object.hasOwn(valuesOf(mode + refresh), token));
+    if (lost.length) throw new Error(`The visual refresh cancels what ${mode} does to ${lost.join(', ')}: set them in the block of both.`);
+  }
+}

@@ -1,0 +1,61 @@
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative, resolve, sep } from 'node:path';
+import type { Plugin } from 'vite';
+import { compileSheet } from './compile-sheet.ts';
+import { checkScopes } from './names.ts';
+import { writeTokenSheet } from './token-sheet.ts';
+
+const kit = resolve(import.meta.dirname, '../../ui-kit');
+const types = resolve(import.meta.dirname, '../../dist/kit-types/ui-kit');
+
+/**
+ * Lets Vite load the kit's stylesheets. A component imports its `name.module.css` and gets its class map; the stylesheet comes along.
+ */
+export function kitStyles(): Plugin {
+  const classMap = 'virtual:kit-classes/';
+  const styles = 'virtual:kit-styles/';
+  return {
+    name: 'kit-styles',
+    enforce: 'pre',
+    // Minifying merges rules, and writes logical directions as physical ones for browsers that nobody here has.
+    config: () => ({ build: { cssMinify: false } }),
+    buildStart: writeClassTypes,
+    resolveId(source, importer) {
+      if (source.startsWith(classMap) || source.startsWith(styles)) return source;
+      if (!source.endsWith('.module.css') || !importer) return null;
+      const sheet = relative(kit, resolve(dirname(importer), source));
+      return sheet.startsWith('..') ? null : classMap + sheet.replace('.module.css', '');
+    },
+    load(id) {
+      if (id.startsWith(classMap)) {
+        const sheet = id.slice(classMap.length);
+        return `import '${styles}${sheet}.css';\nexport default ${JSON.stringify(compile(`${sheet}.module.css`).classes)};`;
+      }
+      if (id.startsWith(styles)) return compile(id.slice(styles.length).replace(/\.css$/, '.module.css')).css;
+      return null;
+    },
+    transform: (code, id) => (id === join(kit, 'tokens/token-sheet.css') ? writeTokenSheet(code) : null),
+    handleHotUpdate({ file, server }) {
+      if (!file.startsWith(kit) || !file.endsWith('.module.css')) return undefined;
+      writeClassTypes();
+      const sheet = relative(kit, file).replace('.module.css', '');
+      return [classMap + sheet, `${styles}${sheet}.css`].flatMap((id) => server.moduleGraph.getModuleById(id) ?? []);
+    },
+  };
+}
+
+const compile = (sheet: string) => compileSheet(readFileSync(join(kit, sheet), 'utf8'), sheet, join(kit, sheet));
+
+/** Compiles every stylesheet of the kit, and lets TypeScript know its classes. */
+export function writeClassTypes() {
+  const sheets = readdirSync(kit, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.module.css'))
+    .map((file) => file.replaceAll(sep, '/'));
+  checkScopes(sheets);
+  for (const sheet of sheets) {
+    const file = join(types, sheet.replace('.module.css', '.module.d.css.ts'));
+    const names = Object.keys(compile(sheet).classes).map((name) => JSON.stringify(name));
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, `declare const classes: Record<${names.join(' | ')}, string>;\nexport default classes;\n`);
+  }
+}

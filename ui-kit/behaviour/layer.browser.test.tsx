@@ -1,0 +1,96 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Layer, placeInWindow } from './layer.tsx';
+
+function Opener({ name, modal, children }: { name: string; modal?: boolean; children?: ReactNode }) {
+  const opener = useRef<HTMLButtonElement>(null);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <button type="button" ref={opener} onClick={() => setOpen(!isOpen)}>
+        Open {name}
+      </button>
+      {isOpen && (
+        <Layer opener={opener} modal={modal} onClose={() => setOpen(false)}>
+          <div role="dialog" aria-label={name}>
+            {children}
+            <button type="button">In {name}</button>
+          </div>
+        </Layer>
+      )}
+    </>
+  );
+}
+
+const dialogs = () => [...document.querySelectorAll('[role="dialog"]')].map((dialog) => dialog.getAttribute('aria-label'));
+const focused = () => document.activeElement?.textContent;
+
+async function openAll() {
+  await render(
+    <Opener name="form" modal>
+      <Opener name="editor">
+        <Opener name="list" />
+      </Opener>
+    </Opener>,
+  );
+  for (const name of ['form', 'editor', 'list']) await userEvent.click(page.getByRole('button', { name: `Open ${name}` }));
+  await userEvent.click(page.getByRole('button', { name: 'In list' }));
+}
+
+test('Escape closes one layer at a time, the innermost first, and gives the focus back to what opened it', async () => {
+  await openAll();
+  const steps = [];
+  for (let left = 3; left > 0; left -= 1) {
+    await userEvent.keyboard('{Escape}');
+    await expect.poll(dialogs).toHaveLength(left - 1);
+    await expect.poll(focused).toMatch(/^Open/);
+    steps.push([focused(), dialogs()]);
+  }
+  expect(steps).toEqual([
+    ['Open list', ['form', 'editor']],
+    ['Open editor', ['form']],
+    ['Open form', []],
+  ]);
+});
+
+test('a press outside closes only the innermost layer, and a press on its opener leaves it closed', async () => {
+  await openAll();
+  await userEvent.click(page.getByRole('button', { name: 'In editor' }));
+  await expect.poll(dialogs).toEqual(['form', 'editor']);
+  await userEvent.click(page.getByRole('button', { name: 'Open editor' }));
+  await expect.poll(dialogs).toEqual(['form']);
+});
+
+test('the focus stays inside a modal layer', async () => {
+  await render(<Opener name="form" modal />);
+  await userEvent.click(page.getByRole('button', { name: 'Open form' }));
+  await userEvent.click(page.getByRole('button', { name: 'In form' }));
+  await userEvent.keyboard('{Tab}{Tab}');
+  expect(focused()).toBe('In form');
+});
+
+test('a layer follows the direction and the context of its opener', async () => {
+  await render(
+    <div dir="rtl" className="brennui-context-alert">
+      <Opener name="list" />
+    </div>,
+  );
+  await userEvent.click(page.getByRole('button', { name: 'Open list' }));
+  const layer = page.getByRole('dialog').element().parentElement;
+  expect(layer?.dir).toBe('rtl');
+  expect(layer?.className).toBe('brennui-context-alert');
+});
+
+test('a fixed box comes to its place, also within an ancestor that is transformed', async () => {
+  const { getByText } = await render(
+    <div style={{ transform: 'translate(40px, 30px)', padding: 20 }}>
+      <div>Box</div>
+    </div>,
+  );
+  const box = getByText('Box').element() as HTMLElement;
+  placeInWindow(box, { x: 100, y: 120 });
+  const { x, y } = box.getBoundingClientRect();
+  expect({ x, y }).toEqual({ x: 100, y: 120 });
+});

@@ -1,0 +1,23 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+
+/**
+ * Keeps an element in the page until the motion with which it leaves has ended. It leaves at once when nothing moves.
+ * Gives `isPresent`, and `isLeaving` for the class that starts the motion.
+ */
+export function usePresence(isShown: boolean, ref: RefObject<Element | null>) {
+  const [isPresent, setPresent] = useState(isShown);
+  if (isShown && !isPresent) setPresent(true);
+  const isLeaving = isPresent && !isShown;
+
+  useLayoutEffect(() => {
+    if (!isLeaving) return;
+    let isCurrent = true;
+    const motions = ref.current?.getAnimations({ subtree: true }).filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+    Promise.allSettled(motions?.map((motion) => motion.finished) ?? []).then(() => isCurrent && setPresent(false));
+    return () => {
+      isCurrent = false;
+    };
+  }, [isLeaving, ref]);
+
+  return { isPresent, isLeaving };
+}

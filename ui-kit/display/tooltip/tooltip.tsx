@@ -1,0 +1,42 @@
+import { type ReactNode, type RefObject, useRef } from 'react';
+import { mergeProps, useTooltip as useAriaTooltip, useOverlayPosition, useTooltipTrigger } from 'react-aria';
+import { type TooltipTriggerState, useTooltipTriggerState } from 'react-stately';
+import { Layer } from '../../behaviour/layer.tsx';
+import styles from './tooltip.module.css';
+
+/** Shows a text at a control while the pointer or the focus is on it. The control takes `controlProps`; `tooltip` stands beside it. */
+export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | null>) {
+  const settings = { isDisabled: !text, delay: 300, closeDelay: 100, shouldCloseOnPress: false };
+  const state = useTooltipTriggerState(settings);
+  const { triggerProps, tooltipProps } = useTooltipTrigger(settings, state, control);
+  const tooltip = text && state.isOpen && (
+    <Layer opener={control}>
+      <Tooltip control={control} state={state} {...tooltipProps}>
+        {text}
+      </Tooltip>
+    </Layer>
+  );
+  return { controlProps: triggerProps, tooltip };
+}
+
+interface TooltipProps {
+  control: RefObject<HTMLElement | null>;
+  state: TooltipTriggerState;
+  children: ReactNode;
+}
+
+function Tooltip({ control, state, children, ...rest }: TooltipProps) {
+  const ref = useRef<HTMLDivElement>(null);
+  const { tooltipProps } = useAriaTooltip(rest, state);
+  const { overlayProps } = useOverlayPosition({ targetRef: control, overlayRef: ref, isOpen: true, placement: 'top', offset: 6 });
+  return (
+    <div
+      {...mergeProps(tooltipProps, overlayProps)}
+      ref={ref}
+      className={styles.tooltip}
+      style={{ ...overlayProps.style, zIndex: undefined }}
+    >
+      {children}
+    </div>
+  );
+}

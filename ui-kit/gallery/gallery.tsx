@@ -1,0 +1,61 @@
+import { useLayoutEffect, useState } from 'react';
+import { I18nProvider } from 'react-aria';
+import { Kit } from '../kit.tsx';
+import { examples } from './examples.ts';
+import styles from './gallery.module.css';
+
+const switches = { classic: 'Classic look', dark: 'Dark', compact: 'Compact', still: 'Motion off', rtl: 'Right to left' };
+
+/** Shows a component in the modes that the address names, as in `?component=button&dark&rtl`. */
+export function Gallery({ address }: { address: string }) {
+  const [shown, setShown] = useState(() => new URLSearchParams(address));
+  const change = (name: string, value?: string) => {
+    const next = new URLSearchParams(shown);
+    if (value === undefined) next.delete(name);
+    else next.set(name, value);
+    history.replaceState(null, '', `?${next}`);
+    setShown(next);
+  };
+
+  const isRightToLeft = shown.has('rtl');
+  useLayoutEffect(() => {
+    document.documentElement.dir = isRightToLeft ? 'rtl' : 'ltr';
+  }, [isRightToLeft]);
+
+  const component = shown.get('component') ?? 'button';
+  const Example = examples.get(component);
+  return (
+    <Kit visualRefresh={!shown.has('classic')} dark={shown.has('dark')} compact={shown.has('compact')} motionOff={shown.has('still')}>
+      <I18nProvider locale={isRightToLeft ? 'ar' : 'en'}>
+        <div className={styles.page}>
+          <nav className={styles.side} aria-label="Components">
+            {Object.entries(switches).map(([name, title]) => (
+              <label key={name} className={styles.switch}>
+                <input type="checkbox" checked={shown.has(name)} onChange={({ target }) => change(name, target.checked ? '' : undefined)} />{' '}
+                {title}
+              </label>
+            ))}
+            <ul className={styles.links}>
+              {[...examples.keys()].map((name) => (
+                <li key={name}>
+                  <button
+                    type="button"
+                    className={styles.link}
+                    aria-current={name === component || undefined}
+                    onClick={() => change('component', name)}
+                  >
+                    {name}
+                  </button>
+                </li>
+              ))}
+            </ul>
+          </nav>
+          <main className={styles.content}>
+            <h1 className={styles.title}>{component}</h1>
+            {Example ? <Example /> : 'Nothing in the kit has this name.'}
+          </main>
+        </div>
+      </I18nProvider>
+    </Kit>
+  );
+}

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import styles from './gallery.module.css';
+
+/** One row of an example, with its name over it. */
+export function Variant({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <section className={styles.variant}>
+      <h2 className={styles.name}>{name}</h2>
+      {children}
+    </section>
+  );
+}

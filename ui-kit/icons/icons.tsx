@@ -1,0 +1,540 @@
+import type { ReactNode } from 'react';
+
+// What the icon box does with a shape: it strokes every shape in the text colour, and fills none, unless a class says so.
+const round = 'stroke-linejoin-round';
+const solid = 'filled no-stroke';
+const outlined = 'filled stroke-linejoin-round';
+
+const ring = <circle cx="8" cy="8" r="7" />;
+const frame = <path className={round} d="M2 1h12a1 1 0 0 1 1 1v12a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1z" />;
+const screen = <circle cx="8" cy="7" r="5" />;
+const screenStand = <path d="M8 15v-3m-5 3h10" />;
+const lens = <circle cx="7" cy="7" r="6" />;
+const spark = <path className={solid} d="M12.5 0q.5 3 3.5 3.5-3 .5-3.5 3.5-.5-3-3.5-3.5 3-.5 3.5-3.5z" />;
+const eyes = <path className={solid} d="M5.5 5a1 1 0 0 1 0 2.5 1 1 0 0 1 0-2.5zM10.5 5a1 1 0 0 1 0 2.5 1 1 0 0 1 0-2.5z" />;
+const browAndEyes = (
+  <path
+    className={solid}
+    d="M.5 8a7.5 7.5 0 0 1 15 0v.5H.5zM5.5 4.5a1.25 1.25 0 0 0 0 2.5 1.25 1.25 0 0 0 0-2.5zM10.5 4.5a1.25 1.25 0 0 0 0 2.5 1.25 1.25 0 0 0 0-2.5z"
+  />
+);
+const speaker = <path className={round} d="M1 6h2l4-4v12l-4-4H1z" />;
+const camera = 'M2 3h8a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z';
+const cameraLens = 'M11 7l4-3v8l-4-3';
+
+const caretDown = 'M3 5h10l-5 6z';
+const caretUp = 'M3 11h10L8 5z';
+const star = 'M8 1l2.1 4.4 4.8.6-3.5 3.4.9 4.8L8 11.9l-4.3 2.3.9-4.8L1.1 6l4.8-.6z';
+
+/** The kit's pictures, drawn on a grid of 16 by 16. Each is made once, here, and shared by all icons that show it. */
+export const icons = {
+  'add-plus': draw(<path d="M2.01 8h12M8 14l.01-12" />),
+  'anchor-link': draw(<path className={round} d="M7 4H5a4 4 0 0 0 0 8h2M9 4h2a4 4 0 0 1 0 8H9M5 8h6" />),
+  'angle-down': draw(<path className={round} d="M2 5l6 6 6-6" />),
+  'angle-left-double': draw(<path className={round} d="M8.5 2l-6 6 6 6M13.5 2l-6 6 6 6" />),
+  'angle-left': draw(<path className={round} d="M11 2L5 8l6 6" />),
+  'angle-right-double': draw(<path className={round} d="M2.5 2l6 6-6 6M7.5 2l6 6-6 6" />),
+  'angle-right': draw(<path className={round} d="M5 2l6 6-6 6" />),
+  'angle-up': draw(<path className={round} d="M2 11l6-6 6 6" />),
+  'arrow-down': draw(<path className={round} d="M8 1v13M2 8l6 6 6-6" />),
+  'arrow-left': draw(<path className={round} d="M15 8H2M8 2L2 8l6 6" />),
+  'arrow-right': draw(<path className={round} d="M1 8h13M8 2l6 6-6 6" />),
+  'arrow-up': draw(<path className={round} d="M8 15V2M2 8l6-6 6 6" />),
+  'at-symbol': draw(
+    <>
+      <path className={round} d="M11 8a3 3 0 0 1-6 0 3 3 0 0 1 6 0z" />
+      <path className="stroke-linecap-round" d="M11 5v4a2 2 0 0 0 4 0V8a7 7 0 1 0-3 5.75" />
+    </>,
+  ),
+  'audio-full': draw(
+    <>
+      {speaker}
+      <path className={round} d="M10 5.5a4 4 0 0 1 0 5M12.5 3a7.5 7.5 0 0 1 0 10" />
+    </>,
+  ),
+  'audio-half': draw(
+    <>
+      {speaker}
+      <path className={round} d="M10 5.5a4 4 0 0 1 0 5" />
+    </>,
+  ),
+  'audio-off': draw(
+    <>
+      {speaker}
+      <path className={round} d="M10.5 6l4 4M14.5 6l-4 4" />
+    </>,
+  ),
+  'backward-10-seconds': draw(
+    <>
+      <path className={round} d="M1 3.5l2 2 2-2M3 5.5C3 3 5 1 8 1s5 2 5 4.5" />
+      <path className="stroke-linecap-square" d="M4 10v4M8 10h4v4H8z" />
+    </>,
+  ),
+  bug: draw(
+    <>
+      <path className={round} d="M4 8a4 4 0 0 1 8 0v3a4 4 0 0 1-8 0z" />
+      <path className={round} d="M5 1l1.5 3M11 1L9.5 4" />
+      <path className={round} d="M1 5l3 2M1 10h3M1.5 15l3-2M15 5l-3 2M15 10h-3M14.5 15l-3-2" />
+      <path d="M8 8v7" />
+    </>,
+  ),
+  calendar: draw(
+    <>
+      <path className={round} d="M2 3h12a1 1 0 0 1 1 1v10a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1zM1 7h14" />
+      <path className={round} d="M5 0v3M11 0v3" />
+    </>,
+  ),
+  call: draw(
+    <>
+      <path className={round} d="M2 1h3l1.5 4-2 1.5a11 11 0 0 0 5 5l1.5-2 4 1.5v3a1 1 0 0 1-1 1A13 13 0 0 1 1 2a1 1 0 0 1 1-1z" />
+      <path className={round} d="M9 1a6 6 0 0 1 6 6" />
+    </>,
+  ),
+  'caret-down-filled': draw(<path className={outlined} d={caretDown} />),
+  'caret-down': draw(<path className={round} d={caretDown} />),
+  'caret-left-filled': draw(<path className={outlined} d="M11 3v10L5 8z" />),
+  'caret-right-filled': draw(<path className={outlined} d="M5 3v10l6-5z" />),
+  'caret-up-filled': draw(<path className={outlined} d={caretUp} />),
+  'caret-up': draw(<path className={round} d={caretUp} />),
+  check: draw(<path className={round} d="M2 8l4 4 8-8" />),
+  close: draw(<path d="M3 3l10 10M13 3L3 13" />),
+  'closed-caption-unavailable': draw(
+    <>
+      <path className={round} d="M1 12V3a1 1 0 0 1 1-1h9M15 4v9a1 1 0 0 1-1 1H5" />
+      <path className={round} d="M7 6H4v3" />
+      <path className={round} d="M10 9v1h3" />
+      <path d="M1.5 14.5l13-13" />
+    </>,
+  ),
+  'closed-caption': draw(
+    <>
+      <path className={round} d="M2 2h12a1 1 0 0 1 1 1v10a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V3a1 1 0 0 1 1-1z" />
+      <path className={round} d="M7 6H4v4h3" />
+      <path className={round} d="M13 6h-3v4h3" />
+    </>,
+  ),
+  'command-prompt': draw(<path className={round} d="M2 3l5 5-5 5M8 13h7" />),
+  contact: draw(
+    <>
+      <circle cx="5" cy="5" r="3" />
+      <path className={round} d="M1 14a4 4 0 0 1 8 0M11 4h4M11 8h4M12 12h3" />
+    </>,
+  ),
+  copy: draw(
+    <>
+      <path className={round} d="M6 5h8a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H6a1 1 0 0 1-1-1V6a1 1 0 0 1 1-1z" />
+      <path className={round} d="M1 11V2a1 1 0 0 1 1-1h9" />
+    </>,
+  ),
+  'delete-marker': draw(<path className={round} d="M2 1h8l4 4v10H2zM6 7l4 4M10 7l-4 4" />),
+  download: draw(<path className={round} d="M8 1v9M4 6l4 4 4-4M1 11v4h14v-4" />),
+  'drag-indicator': draw(
+    <>
+      <circle className={solid} cx="5.5" cy="2.5" r="1.5" />
+      <circle className={solid} cx="10.5" cy="2.5" r="1.5" />
+      <circle className={solid} cx="5.5" cy="8" r="1.5" />
+      <circle className={solid} cx="10.5" cy="8" r="1.5" />
+      <circle className={solid} cx="5.5" cy="13.5" r="1.5" />
+      <circle className={solid} cx="10.5" cy="13.5" r="1.5" />
+    </>,
+  ),
+  'edit-gen-ai': draw(
+    <>
+      <path className={round} d="M8 4l-7 7v4h4l7-7" />
+      {spark}
+    </>,
+  ),
+  edit: draw(<path className={round} d="M11 1l4 4L5 15H1v-4zM8 4l4 4" />),
+  ellipsis: draw(
+    <>
+      <circle className={solid} cx="8" cy="2.5" r="1.5" />
+      <circle className={solid} cx="8" cy="8" r="1.5" />
+      <circle className={solid} cx="8" cy="13.5" r="1.5" />
+    </>,
+  ),
+  envelope: draw(
+    <>
+      <path className={round} d="M2 3h12a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z" />
+      <path className={round} d="M1 4l7 5 7-5" />
+    </>,
+  ),
+  'exit-full-screen': draw(<path className={round} d="M6 1v5H1M10 1v5h5M15 10h-5v5M1 10h5v5" />),
+  expand: draw(<path className={round} d="M9 1h6v6M15 1L9 7M7 15H1V9M1 15l6-6" />),
+  external: draw(<path className={round} d="M6 2H1v13h13v-5M9 1h6v6M15 1L7 9" />),
+  'face-happy-filled': draw(
+    <>
+      {browAndEyes}
+      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM4 9h8a4 4 0 0 1-8 0z" />
+    </>,
+  ),
+  'face-happy': draw(
+    <>
+      {ring}
+      <path className={round} d="M5 9.5a3.5 3.5 0 0 0 6 0" />
+      {eyes}
+    </>,
+  ),
+  'face-neutral-filled': draw(
+    <>
+      {browAndEyes}
+      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM5 9.5h6v2H5z" />
+    </>,
+  ),
+  'face-neutral': draw(
+    <>
+      {ring}
+      <path className={round} d="M5 10.5h6" />
+      {eyes}
+    </>,
+  ),
+  'face-sad-filled': draw(
+    <>
+      {browAndEyes}
+      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM4 13a4 4 0 0 1 8 0z" />
+    </>,
+  ),
+  'face-sad': draw(
+    <>
+      {ring}
+      <path className={round} d="M5 11.5a3.5 3.5 0 0 1 6 0" />
+      {eyes}
+    </>,
+  ),
+  'file-open': draw(<path className={round} d="M6 15H3a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1h6l4 4M9 9h6v6M15 9l-6 6" />),
+  file: draw(<path className={round} d="M9 1H3a1 1 0 0 0-1 1v12a1 1 0 0 0 1 1h10a1 1 0 0 0 1-1V6L9 1v5h5" />),
+  filter: draw(<path className={round} d="M1 2h14l-5 6v5l-4 2V8z" />),
+  flag: draw(<path className={round} d="M3 15V2h11l-3 4 3 4H3" />),
+  'folder-open': draw(<path className={round} d="M13 7V5H7L5 2H1v12l3-7h11l-3 7H1" />),
+  folder: draw(<path className={round} d="M1 14V2h5l2 3h7v9z" />),
+  'forward-10-seconds': draw(
+    <>
+      <path className={round} d="M15 3.5l-2 2-2-2M13 5.5C13 3 11 1 8 1S3 3 3 5.5" />
+      <path className="stroke-linecap-square" d="M4 10v4M8 10h4v4H8z" />
+    </>,
+  ),
+  'full-screen': draw(<path className={round} d="M1 6V1h5M10 1h5v5M15 10v5h-5M6 15H1v-5" />),
+  'gen-ai': draw(
+    <>
+      <path className={round} d="M7 3q1 5 6 6-5 1-6 6-1-5-6-6 5-1 6-6z" />
+      <path className={solid} d="M13 0q.4 2.6 3 3-2.6.4-3 3-.4-2.6-3-3 2.6-.4 3-3z" />
+    </>,
+  ),
+  globe: draw(
+    <>
+      {ring}
+      <path className={round} d="M1 8h14M8 1a9.67 9.67 0 0 1 0 14A9.67 9.67 0 0 1 8 1z" />
+    </>,
+  ),
+  'grid-view': draw(<path d="M1 1h5v5H1zM10 1h5v5h-5zM1 10h5v5H1zM10 10h5v5h-5z" />),
+  'group-active': draw(
+    <>
+      <path className="filled" d="M8.5 5a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a5 5 0 0 1 10 0z" />
+      <path className="filled" d="M11 2.6a2.5 2.5 0 0 1 0 4.8M12.5 10.3A4 4 0 0 1 15 14h-1" />
+    </>,
+  ),
+  group: draw(
+    <>
+      <path className={round} d="M8.5 5a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a5 5 0 0 1 10 0z" />
+      <path className={round} d="M11 2.6a2.5 2.5 0 0 1 0 4.8M12.5 10.3A4 4 0 0 1 15 14h-1" />
+    </>,
+  ),
+  'heart-filled': draw(<path className={outlined} d="M8 13.5l-5-5a3.54 3.54 0 0 1 5-5 3.54 3.54 0 0 1 5 5z" />),
+  heart: draw(<path className={round} d="M8 14.4L2.2 8.6A4.1 4.1 0 0 1 8 2.8a4.1 4.1 0 0 1 5.8 5.8z" />),
+  history: draw(<path className={round} d="M1 6l2 2 2-2M3 8a6 6 0 1 1 2 4.5M9 4v4l2.5 2.5" />),
+  'insert-row': draw(<path d="M1 1h14v5H1zM8 9v6M5 12h6" />),
+  key: draw(
+    <>
+      <path className={round} d="M8 11.5a3.5 3.5 0 0 1-7 0 3.5 3.5 0 0 1 7 0z" />
+      <path className={round} d="M7 9l8-8M10.5 5.5l3 3M13.5 2.5L15 4" />
+    </>,
+  ),
+  keyboard: draw(
+    <>
+      <path className={round} d="M2 3h12a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z" />
+      <path className={solid} d="M3 5h2v2H3zM7 5h2v2H7zM11 5h2v2h-2zM5 9h6v2H5z" />
+    </>,
+  ),
+  'list-view': draw(
+    <>
+      <path className="filled" d="M2 3h.01v.01H2zM2 8h.01v.01H2zM2 13h.01v.01H2z" />
+      <path className={round} d="M5 3h10M5 8h10M5 13h10" />
+    </>,
+  ),
+  'location-pin': draw(
+    <>
+      <path className={round} d="M8 15c-4-3-6-5.5-6-8a6 6 0 0 1 12 0c0 2.5-2 5-6 8z" />
+      <path className={round} d="M10 7a2 2 0 0 1-4 0 2 2 0 0 1 4 0z" />
+    </>,
+  ),
+  'lock-private': draw(
+    <>
+      <path className={round} d="M5 8V4a3 3 0 0 1 6 0v4" />
+      <path className={solid} d="M3 7h10a1 1 0 0 1 1 1v6a1 1 0 0 1-1 1H3a1 1 0 0 1-1-1V8a1 1 0 0 1 1-1zM7 10v2h2v-2z" />
+    </>,
+  ),
+  map: draw(<path className={round} d="M1 3l5-2 4 2 5-2v12l-5 2-4-2-5 2zM6 1v12M10 3v12" />),
+  menu: draw(<path d="M1 3h14M1 8h14M1 13h14" />),
+  'microphone-off': draw(
+    <>
+      <path className={round} d="M6 4V3a2 2 0 0 1 4 0v4" />
+      <path className={round} d="M2 7a5 5 0 0 0 5 5h2M14 7a5 5 0 0 1-.7 2.5" />
+      <path d="M8 12v3" />
+      <path d="M5 15h6" />
+      <path d="M1.5 1.5l13 13" />
+    </>,
+  ),
+  microphone: draw(
+    <>
+      <path className={round} d="M6 3a2 2 0 0 1 4 0v4a2 2 0 0 1-4 0z" />
+      <path className={round} d="M2 7a5 5 0 0 0 5 5h2a5 5 0 0 0 5-5" />
+      <path d="M8 12v3" />
+      <path d="M5 15h6" />
+    </>,
+  ),
+  'mini-player': draw(
+    <>
+      <path className={round} d="M6 14H2a1 1 0 0 1-1-1V3a1 1 0 0 1 1-1h12a1 1 0 0 1 1 1v3" />
+      <path className="filled" d="M10 10h5v4h-5z" />
+    </>,
+  ),
+  multiscreen: draw(
+    <>
+      <path className={round} d="M1 2h8v12H1z" />
+      <path className="filled" d="M13 2h2v4h-2zM13 10h2v4h-2z" />
+    </>,
+  ),
+  notification: draw(
+    <>
+      <path className={round} d="M1 12h14l-2-2.5V6A5 5 0 0 0 3 6v3.5z" />
+      <path className={round} d="M6 15h4" />
+    </>,
+  ),
+  pause: draw(<path d="M5 2v12M11 2v12" />),
+  play: draw(<path className="stroke-linejoin-round filled" d="M4 2l10 6-10 6z" />),
+  redo: draw(<path className={round} d="M10 1l4 4-4 4M14 5H6a4.5 4.5 0 0 0 0 9h5" />),
+  refresh: draw(<path className={round} d="M15 6l-2 2-2-2M13 8a6 6 0 1 0-2 4.5" />),
+  remove: draw(
+    <>
+      <path className={round} d="M1 4h14M5 4V1h6v3" />
+      <path className={round} d="M3 4v10a1 1 0 0 0 1 1h8a1 1 0 0 0 1-1V4" />
+    </>,
+  ),
+  'resize-area': draw(<path className={round} d="M14 3L3 14M14 9l-5 5" />),
+  script: draw(<path className={round} d="M4 4L1 8l3 4M12 4l3 4-3 4M9.5 2l-3 12" />),
+  'search-gen-ai': draw(
+    <>
+      <path className={round} d="M6 1.1A6 6 0 1 0 12.9 8M11 11l4 4" />
+      {spark}
+    </>,
+  ),
+  search: draw(
+    <>
+      {lens}
+      <path className={round} d="M11 11l4 4" />
+    </>,
+  ),
+  security: draw(<path className={round} d="M8 1l6 2v5c0 3-2 5.5-6 7-4-1.5-6-4-6-7V3z" />),
+  send: draw(<path className={round} d="M2 2l13 6-13 6 2-6zM4 8h5" />),
+  settings: draw(
+    <>
+      <path
+        className="stroke-linecap-round stroke-linejoin-round"
+        d="M6.3 3.3L6.7 1.1L9.3 1.1L9.7 3.3L11.2 4.2L13.4 3.4L14.7 5.7L12.9 7.1L12.9 8.9L14.7 10.3L13.4 12.6L11.2 11.8L9.7 12.7L9.3 14.9L6.7 14.9L6.3 12.7L4.8 11.8L2.6 12.6L1.3 10.3L3.1 8.9L3.1 7.1L1.3 5.7L2.6 3.4L4.8 4.2z"
+      />
+      <path className="stroke-linecap-round stroke-linejoin-round" d="M9.5 8a1.5 1.5 0 0 1-3 0 1.5 1.5 0 0 1 3 0z" />
+    </>,
+  ),
+  share: draw(
+    <path
+      className={round}
+      d="M5 8a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM15 3a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM15 13a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM4.8 7.1l6.4-3.2M4.8 8.9l6.4 3.2"
+    />,
+  ),
+  shrink: draw(<path className={round} d="M9 1v6h6M15 1L9 7M7 15V9H1M1 15l6-6" />),
+  slash: draw(
+    <>
+      <rect x="1" y="1" width="14" height="14" rx="1" />
+      <path d="M10 4.5l-4 7" />
+    </>,
+  ),
+  'star-filled': draw(<path className={outlined} d={star} />),
+  'star-half': draw(
+    <>
+      <path className={solid} d="M8 1v10.9l-4.3 2.3.9-4.8L1.1 6l4.8-.6z" />
+      <path className={round} d={star} />
+    </>,
+  ),
+  star: draw(<path className={round} d={star} />),
+  'status-in-progress': draw(
+    <>
+      {ring}
+      <path className={solid} d="M4 7h2v2H4z" />
+      <path className={solid} d="M7 7h2v2H7z" />
+      <path className={solid} d="M10 7h2v2h-2z" />
+    </>,
+  ),
+  'status-info': draw(
+    <>
+      {ring}
+      <path d="M8 12V7M8 6V4" />
+    </>,
+  ),
+  'status-negative': draw(
+    <>
+      {ring}
+      <path d="M5.5 5.5l5 5M10.5 5.5l-5 5" />
+    </>,
+  ),
+  'status-not-started': draw(ring),
+  'status-pending': draw(
+    <>
+      {ring}
+      <path className={round} d="M8 4v5H4" />
+    </>,
+  ),
+  'status-positive': draw(
+    <>
+      {ring}
+      <path className={round} d="M4.5 7.5L7 10l4-5" />
+    </>,
+  ),
+  'status-stopped': draw(
+    <>
+      {ring}
+      <path d="M5 8h6" />
+    </>,
+  ),
+  'status-warning': draw(
+    <path className={round} d="M8 5v4M8 10v2M7.1 1.5a1.06 1.06 0 0 1 1.8 0l6 10.9a1.1 1.1 0 0 1-.9 1.6H2a1.1 1.1 0 0 1-.9-1.6z" />,
+  ),
+  'stop-circle': draw(
+    <>
+      {ring}
+      <rect className={solid} x="5" y="5" width="6" height="6" rx=".5" />
+    </>,
+  ),
+  'subtract-minus': draw(<path className={round} d="M2 8h12" />),
+  'suggestions-gen-ai': draw(
+    <>
+      <path className={round} d="M7 1.1A5 5 0 0 0 6 10.6V12h4v-1.4A5 5 0 0 0 12.6 9M6 15h4" />
+      {spark}
+    </>,
+  ),
+  suggestions: draw(<path className={round} d="M6 12v-1.4a5 5 0 1 1 4 0V12zM6 15h4" />),
+  support: draw(
+    <>
+      {ring}
+      <path className={round} d="M6 6a2 2 0 1 1 3 1.7c-.7.4-1 .9-1 1.8" />
+      <path className="filled" d="M8 12h.01v.01H8z" />
+    </>,
+  ),
+  'thumbs-down-filled': draw(<path className={solid} d="M0 1h4v9H0zM5.5 1h9l1.5 9h-5v4a2 2 0 0 1-2.5 2l-3-6z" />),
+  'thumbs-down': draw(<path className={round} d="M5 9l3 6a2 2 0 0 0 2-2v-3h5l-1.5-8H5M5 9V1H1v8z" />),
+  'thumbs-up-filled': draw(<path className={solid} d="M0 15h4V6H0zM5.5 15h9L16 6h-5V2a2 2 0 0 0-2.5-2l-3 6z" />),
+  'thumbs-up': draw(<path className={round} d="M5 7l3-6a2 2 0 0 1 2 2v3h5l-1.5 8H5M5 7v8H1V7z" />),
+  ticket: draw(<path className={round} d="M1 3h14v3a2 2 0 0 0 0 4v3H1v-3a2 2 0 0 0 0-4zM10 5v2M10 9v2" />),
+  transcript: draw(<path className={round} d="M1 1h14v11H8l-3 3v-3H1zM4 5h8M4 8h5" />),
+  'treeview-collapse': draw(<path d="M1 1h14v14H1zM4 8h8" />),
+  'treeview-expand': draw(<path d="M1 1h14v14H1zM4 8h8M8 4v8" />),
+  undo: draw(<path className={round} d="M6 1L2 5l4 4M2 5h8a4.5 4.5 0 0 1 0 9H5" />),
+  unlocked: draw(
+    <>
+      <path className={round} d="M5 8V4a3 3 0 0 1 6 0" />
+      <path className={round} d="M3 8h10v6H3z" />
+    </>,
+  ),
+  'upload-download': draw(<path className={round} d="M4 14V2M1 5l3-3 3 3M12 2v12M9 11l3 3 3-3" />),
+  upload: draw(<path className={round} d="M8 11V2M4 6l4-4 4 4M1 11v4h14v-4" />),
+  'user-profile-active': draw(
+    <>
+      <circle className={solid} cx="8" cy="4" r="3.75" />
+      <path className={solid} d="M1.25 15.75V14A4.75 4.75 0 0 1 6 9.25h4A4.75 4.75 0 0 1 14.75 14v1.75z" />
+    </>,
+  ),
+  'user-profile': draw(
+    <>
+      <circle cx="8" cy="4" r="3" />
+      <path className={round} d="M2 15v-1a4 4 0 0 1 4-4h4a4 4 0 0 1 4 4v1z" />
+    </>,
+  ),
+  'video-camera-off': draw(
+    <>
+      <path className={round} d={camera + cameraLens} />
+      <path d="M4 6l4 4M8 6l-4 4" />
+    </>,
+  ),
+  'video-camera-on': draw(
+    <>
+      <path className={round} d={camera} />
+      <path className={round} d={cameraLens} />
+    </>,
+  ),
+  'video-camera-unavailable': draw(
+    <>
+      <path className={round} d={camera + cameraLens} />
+      <path d="M4 8h4" />
+    </>,
+  ),
+  'video-off': draw(
+    <>
+      {screen}
+      {screenStand}
+      <path d="M6 5l4 4M10 5L6 9" />
+    </>,
+  ),
+  'video-on': draw(
+    <>
+      {screen}
+      {screenStand}
+      <circle className={solid} cx="8" cy="7" r="2" />
+    </>,
+  ),
+  'video-unavailable': draw(
+    <>
+      {screen}
+      {screenStand}
+      <path d="M6 7h4" />
+    </>,
+  ),
+  'view-full': draw(
+    <>
+      {frame}
+      <path className={solid} d="M4.5 4h7a.5.5 0 0 1 .5.5v7a.5.5 0 0 1-.5.5h-7a.5.5 0 0 1-.5-.5v-7a.5.5 0 0 1 .5-.5z" />
+    </>,
+  ),
+  'view-horizontal': draw(
+    <>
+      {frame}
+      <path className={solid} d="M4.5 7h7a.5.5 0 0 1 .5.5v4a.5.5 0 0 1-.5.5h-7a.5.5 0 0 1-.5-.5v-4a.5.5 0 0 1 .5-.5z" />
+    </>,
+  ),
+  'view-vertical': draw(
+    <>
+      {frame}
+      <path className={solid} d="M7.5 4h4a.5.5 0 0 1 .5.5v7a.5.5 0 0 1-.5.5h-4a.5.5 0 0 1-.5-.5v-7a.5.5 0 0 1 .5-.5z" />
+    </>,
+  ),
+  'zoom-in': draw(
+    <>
+      {lens}
+      <path className={round} d="M11 11l4 4M4 7h6M7 4v6" />
+    </>,
+  ),
+  'zoom-out': draw(
+    <>
+      {lens}
+      <path className={round} d="M11 11l4 4M4 7h6" />
+    </>,
+  ),
+  'zoom-to-fit': draw(<path d="M1 5V1h4M11 1h4v4M15 11v4h-4M5 15H1v-4M6 6h4v4H6z" />),
+};
+
+export type IconName = keyof typeof icons;
+
+function draw(shapes: ReactNode) {
+  return (
+    <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16" focusable="false" aria-hidden="true">
+      {shapes}
+    </svg>
+  );
+}
