@@ -31,9 +31,9 @@ export interface ButtonProps extends ComponentProps<'button'> {
   href?: string;
   target?: string;
   /** Why the button is disabled. It can still be reached by keyboard, so that everybody can learn the reason. */
-  disabledReason?: string;
+  disabledReason?: string | false;
   /** What the button is busy with, like "Starting file share". It takes no press meanwhile. */
-  busy?: string;
+  busy?: string | false;
   noWrap?: boolean;
   fullWidth?: boolean;
   look?: Look;
