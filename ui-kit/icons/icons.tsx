@@ -6,24 +6,34 @@ const solid = 'filled no-stroke';
 const outlined = 'filled stroke-linejoin-round';
 
 const ring = <circle cx="8" cy="8" r="7" />;
-const frame = <path className={round} d="M2 1h12a1 1 0 0 1 1 1v12a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1z" />;
-const screen = <circle cx="8" cy="7" r="5" />;
-const screenStand = <path d="M8 15v-3m-5 3h10" />;
+const frame = <path className={round} d={box(1, 1, 14, 14)} />;
+const speaker = <path className={round} d="M1 6h2l4-4v12l-4-4H1z" />;
 const lens = <circle cx="7" cy="7" r="6" />;
 const spark = <path className={solid} d="M12.5 0q.5 3 3.5 3.5-3 .5-3.5 3.5-.5-3-3.5-3.5 3-.5 3.5-3.5z" />;
-const eyes = <path className={solid} d="M5.5 5a1 1 0 0 1 0 2.5 1 1 0 0 1 0-2.5zM10.5 5a1 1 0 0 1 0 2.5 1 1 0 0 1 0-2.5z" />;
-const browAndEyes = (
+const webcam = (
+  <>
+    <circle cx="8" cy="7" r="5" />
+    <path d="M8 15v-3M3 15h10" />
+  </>
+);
+const tenSeconds = <path className="stroke-linecap-square" d="M3 9h1v5M9 9h4v5H9z" />;
+const eyes = (
+  <path className={solid} d="M5 4.75a1.25 1.25 0 0 1 0 2.5 1.25 1.25 0 0 1 0-2.5zM11 4.75a1.25 1.25 0 0 1 0 2.5 1.25 1.25 0 0 1 0-2.5z" />
+);
+// The upper half of a filled face; the lower half, with the mouth, differs.
+const forehead = (
   <path
     className={solid}
-    d="M.5 8a7.5 7.5 0 0 1 15 0v.5H.5zM5.5 4.5a1.25 1.25 0 0 0 0 2.5 1.25 1.25 0 0 0 0-2.5zM10.5 4.5a1.25 1.25 0 0 0 0 2.5 1.25 1.25 0 0 0 0-2.5z"
+    d="M.5 8a7.5 7.5 0 0 1 15 0v.5H.5zM5 4.75a1.25 1.25 0 0 0 0 2.5 1.25 1.25 0 0 0 0-2.5zM11 4.75a1.25 1.25 0 0 0 0 2.5 1.25 1.25 0 0 0 0-2.5z"
   />
 );
-const speaker = <path className={round} d="M1 6h2l4-4v12l-4-4H1z" />;
-const camera = 'M2 3h8a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z';
-const cameraLens = 'M11 7l4-3v8l-4-3';
 
-const caretDown = 'M3 5h10l-5 6z';
-const caretUp = 'M3 11h10L8 5z';
+const sheet = 'M9 1H3a1 1 0 0 0-1 1v12a1 1 0 0 0 1 1h10a1 1 0 0 0 1-1V6z';
+const tray = 'M1 11v3a1 1 0 0 0 1 1h12a1 1 0 0 0 1-1v-3';
+const camera = box(1, 3, 10, 10);
+const cameraFront = 'M11 7l4-3v8l-4-3';
+const caretDown = 'M4 6h8l-4 5z';
+const caretUp = 'M4 10h8L8 5z';
 const star = 'M8 1l2.1 4.4 4.8.6-3.5 3.4.9 4.8L8 11.9l-4.3 2.3.9-4.8L1.1 6l4.8-.6z';
 
 /** The kit's pictures, drawn on a grid of 16 by 16. Each is made once, here, and shared by all icons that show it. */
@@ -49,25 +59,25 @@ export const icons = {
   'audio-full': draw(
     <>
       {speaker}
-      <path className={round} d="M10 5.5a4 4 0 0 1 0 5M12.5 3a7.5 7.5 0 0 1 0 10" />
+      <path className={round} d="M10 5a4.5 4.5 0 0 1 0 6M12.5 2.5a8 8 0 0 1 0 11" />
     </>,
   ),
   'audio-half': draw(
     <>
       {speaker}
-      <path className={round} d="M10 5.5a4 4 0 0 1 0 5" />
+      <path className={round} d="M10 5a4.5 4.5 0 0 1 0 6" />
     </>,
   ),
   'audio-off': draw(
     <>
       {speaker}
-      <path className={round} d="M10.5 6l4 4M14.5 6l-4 4" />
+      <path className={round} d="M10 5.5l5 5M15 5.5l-5 5" />
     </>,
   ),
   'backward-10-seconds': draw(
     <>
-      <path className={round} d="M1 3.5l2 2 2-2M3 5.5C3 3 5 1 8 1s5 2 5 4.5" />
-      <path className="stroke-linecap-square" d="M4 10v4M8 10h4v4H8z" />
+      <path className={round} d="M1 2v4h4M1.29 6a7 7 0 0 1 13.42 0" />
+      {tenSeconds}
     </>,
   ),
   bug: draw(
@@ -80,7 +90,7 @@ export const icons = {
   ),
   calendar: draw(
     <>
-      <path className={round} d="M2 3h12a1 1 0 0 1 1 1v10a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1zM1 7h14" />
+      <path className={round} d={`${box(1, 3, 14, 12)}M1 7h14`} />
       <path className={round} d="M5 0v3M11 0v3" />
     </>,
   ),
@@ -92,23 +102,23 @@ export const icons = {
   ),
   'caret-down-filled': draw(<path className={outlined} d={caretDown} />),
   'caret-down': draw(<path className={round} d={caretDown} />),
-  'caret-left-filled': draw(<path className={outlined} d="M11 3v10L5 8z" />),
-  'caret-right-filled': draw(<path className={outlined} d="M5 3v10l6-5z" />),
+  'caret-left-filled': draw(<path className={outlined} d="M10 4v8L5 8z" />),
+  'caret-right-filled': draw(<path className={outlined} d="M6 4v8l5-4z" />),
   'caret-up-filled': draw(<path className={outlined} d={caretUp} />),
   'caret-up': draw(<path className={round} d={caretUp} />),
   check: draw(<path className={round} d="M2 8l4 4 8-8" />),
   close: draw(<path d="M3 3l10 10M13 3L3 13" />),
   'closed-caption-unavailable': draw(
     <>
-      <path className={round} d="M1 12V3a1 1 0 0 1 1-1h9M15 4v9a1 1 0 0 1-1 1H5" />
-      <path className={round} d="M7 6H4v3" />
-      <path className={round} d="M10 9v1h3" />
-      <path d="M1.5 14.5l13-13" />
+      <path className={round} d="M8 13H2a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1h12a1 1 0 0 1 1 1v5" />
+      <path className={round} d="M7 4H4v4h3" />
+      <path className={round} d="M13 4h-3v4h3" />
+      <path d="M10.5 10.5L15 15M15 10.5L10.5 15" />
     </>,
   ),
   'closed-caption': draw(
     <>
-      <path className={round} d="M2 2h12a1 1 0 0 1 1 1v10a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V3a1 1 0 0 1 1-1z" />
+      <path className={round} d={box(1, 2, 14, 12)} />
       <path className={round} d="M7 6H4v4h3" />
       <path className={round} d="M13 6h-3v4h3" />
     </>,
@@ -116,18 +126,18 @@ export const icons = {
   'command-prompt': draw(<path className={round} d="M2 3l5 5-5 5M8 13h7" />),
   contact: draw(
     <>
-      <circle cx="5" cy="5" r="3" />
-      <path className={round} d="M1 14a4 4 0 0 1 8 0M11 4h4M11 8h4M12 12h3" />
+      <circle cx="4.5" cy="4.5" r="2.5" />
+      <path className={round} d="M1 14a3.5 3.5 0 0 1 7 0zM11 4h4M11 8h4M11 12h4" />
     </>,
   ),
   copy: draw(
     <>
-      <path className={round} d="M6 5h8a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H6a1 1 0 0 1-1-1V6a1 1 0 0 1 1-1z" />
+      <path className={round} d={box(5, 5, 10, 10)} />
       <path className={round} d="M1 11V2a1 1 0 0 1 1-1h9" />
     </>,
   ),
-  'delete-marker': draw(<path className={round} d="M2 1h8l4 4v10H2zM6 7l4 4M10 7l-4 4" />),
-  download: draw(<path className={round} d="M8 1v9M4 6l4 4 4-4M1 11v4h14v-4" />),
+  'delete-marker': draw(<path className={round} d={`${sheet}M5.5 7l5 5M10.5 7l-5 5`} />),
+  download: draw(<path className={round} d={`M8 1v9M4 6l4 4 4-4${tray}`} />),
   'drag-indicator': draw(
     <>
       <circle className={solid} cx="5.5" cy="2.5" r="1.5" />
@@ -140,11 +150,11 @@ export const icons = {
   ),
   'edit-gen-ai': draw(
     <>
-      <path className={round} d="M8 4l-7 7v4h4l7-7" />
+      <path className={round} d="M8 5l-6 6-1 4 4-1 6-6" />
       {spark}
     </>,
   ),
-  edit: draw(<path className={round} d="M11 1l4 4L5 15H1v-4zM8 4l4 4" />),
+  edit: draw(<path className={round} d="M12 1l3 3L5 14l-4 1 1-4zM9 4l3 3" />),
   ellipsis: draw(
     <>
       <circle className={solid} cx="8" cy="2.5" r="1.5" />
@@ -154,16 +164,18 @@ export const icons = {
   ),
   envelope: draw(
     <>
-      <path className={round} d="M2 3h12a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z" />
+      <path className={round} d={box(1, 3, 14, 10)} />
       <path className={round} d="M1 4l7 5 7-5" />
     </>,
   ),
-  'exit-full-screen': draw(<path className={round} d="M6 1v5H1M10 1v5h5M15 10h-5v5M1 10h5v5" />),
+  'exit-full-screen': draw(
+    <path className={round} d="M6 1v4a1 1 0 0 1-1 1H1M10 1v4a1 1 0 0 0 1 1h4M15 10h-4a1 1 0 0 0-1 1v4M1 10h4a1 1 0 0 1 1 1v4" />,
+  ),
   expand: draw(<path className={round} d="M9 1h6v6M15 1L9 7M7 15H1V9M1 15l6-6" />),
-  external: draw(<path className={round} d="M6 2H1v13h13v-5M9 1h6v6M15 1L7 9" />),
+  external: draw(<path className={round} d="M6 1H2a1 1 0 0 0-1 1v12a1 1 0 0 0 1 1h12a1 1 0 0 0 1-1v-4M10 1h5v5M15 1L7 9" />),
   'face-happy-filled': draw(
     <>
-      {browAndEyes}
+      {forehead}
       <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM4 9h8a4 4 0 0 1-8 0z" />
     </>,
   ),
@@ -176,20 +188,20 @@ export const icons = {
   ),
   'face-neutral-filled': draw(
     <>
-      {browAndEyes}
-      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM5 9.5h6v2H5z" />
+      {forehead}
+      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM5 10h6v2H5z" />
     </>,
   ),
   'face-neutral': draw(
     <>
       {ring}
-      <path className={round} d="M5 10.5h6" />
+      <path className={round} d="M5 11h6" />
       {eyes}
     </>,
   ),
   'face-sad-filled': draw(
     <>
-      {browAndEyes}
+      {forehead}
       <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM4 13a4 4 0 0 1 8 0z" />
     </>,
   ),
@@ -200,19 +212,21 @@ export const icons = {
       {eyes}
     </>,
   ),
-  'file-open': draw(<path className={round} d="M6 15H3a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1h6l4 4M9 9h6v6M15 9l-6 6" />),
-  file: draw(<path className={round} d="M9 1H3a1 1 0 0 0-1 1v12a1 1 0 0 0 1 1h10a1 1 0 0 0 1-1V6L9 1v5h5" />),
+  'file-open': draw(<path className={round} d={`${sheet}M6 7h4v4M10 7l-5 5`} />),
+  file: draw(<path className={round} d={`${sheet}v5h5`} />),
   filter: draw(<path className={round} d="M1 2h14l-5 6v5l-4 2V8z" />),
   flag: draw(<path className={round} d="M3 15V2h11l-3 4 3 4H3" />),
-  'folder-open': draw(<path className={round} d="M13 7V5H7L5 2H1v12l3-7h11l-3 7H1" />),
-  folder: draw(<path className={round} d="M1 14V2h5l2 3h7v9z" />),
+  'folder-open': draw(<path className={round} d="M13 7V6a1 1 0 0 0-1-1H7L5 2H2a1 1 0 0 0-1 1v11l3-7h11l-3 7H1" />),
+  folder: draw(<path className={round} d="M2 2h4l2 3h6a1 1 0 0 1 1 1v7a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V3a1 1 0 0 1 1-1z" />),
   'forward-10-seconds': draw(
     <>
-      <path className={round} d="M15 3.5l-2 2-2-2M13 5.5C13 3 11 1 8 1S3 3 3 5.5" />
-      <path className="stroke-linecap-square" d="M4 10v4M8 10h4v4H8z" />
+      <path className={round} d="M15 2v4h-4M14.71 6A7 7 0 0 0 1.29 6" />
+      {tenSeconds}
     </>,
   ),
-  'full-screen': draw(<path className={round} d="M1 6V1h5M10 1h5v5M15 10v5h-5M6 15H1v-5" />),
+  'full-screen': draw(
+    <path className={round} d="M1 6V2a1 1 0 0 1 1-1h4M10 1h4a1 1 0 0 1 1 1v4M15 10v4a1 1 0 0 1-1 1h-4M6 15H2a1 1 0 0 1-1-1v-4" />,
+  ),
   'gen-ai': draw(
     <>
       <path className={round} d="M7 3q1 5 6 6-5 1-6 6-1-5-6-6 5-1 6-6z" />
@@ -225,37 +239,38 @@ export const icons = {
       <path className={round} d="M1 8h14M8 1a9.67 9.67 0 0 1 0 14A9.67 9.67 0 0 1 8 1z" />
     </>,
   ),
-  'grid-view': draw(<path d="M1 1h5v5H1zM10 1h5v5h-5zM1 10h5v5H1zM10 10h5v5h-5z" />),
+  'grid-view': draw(<path d={box(1, 1, 5, 5, 0.5) + box(10, 1, 5, 5, 0.5) + box(1, 10, 5, 5, 0.5) + box(10, 10, 5, 5, 0.5)} />),
   'group-active': draw(
     <>
-      <path className="filled" d="M8.5 5a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a5 5 0 0 1 10 0z" />
-      <path className="filled" d="M11 2.6a2.5 2.5 0 0 1 0 4.8M12.5 10.3A4 4 0 0 1 15 14h-1" />
+      <path className="filled" d="M8 4a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a4.5 4 0 0 1 9 0z" />
+      <path className="filled" d="M10.5 1.6a2.5 2.5 0 0 1 0 4.8M12 10.3a4.5 4 0 0 1 3 3.7h-1.5a6 6 0 0 0-1.5-3.7z" />
     </>,
   ),
   group: draw(
     <>
-      <path className={round} d="M8.5 5a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a5 5 0 0 1 10 0z" />
-      <path className={round} d="M11 2.6a2.5 2.5 0 0 1 0 4.8M12.5 10.3A4 4 0 0 1 15 14h-1" />
+      <path className={round} d="M8 4a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a4.5 4 0 0 1 9 0z" />
+      <path className={round} d="M10.5 1.6a2.5 2.5 0 0 1 0 4.8M12 10.2a4 4 0 0 1 3 3.8h-2" />
     </>,
   ),
   'heart-filled': draw(<path className={outlined} d="M8 13.5l-5-5a3.54 3.54 0 0 1 5-5 3.54 3.54 0 0 1 5 5z" />),
   heart: draw(<path className={round} d="M8 14.4L2.2 8.6A4.1 4.1 0 0 1 8 2.8a4.1 4.1 0 0 1 5.8 5.8z" />),
-  history: draw(<path className={round} d="M1 6l2 2 2-2M3 8a6 6 0 1 1 2 4.5M9 4v4l2.5 2.5" />),
-  'insert-row': draw(<path d="M1 1h14v5H1zM8 9v6M5 12h6" />),
+  history: draw(<path className={round} d="M1 2v4h4M1.29 6a7 7 0 1 1 .65 5.5M8 4v4l3 2" />),
+  'insert-row': draw(<path d={`${box(1, 1, 14, 5)}M8 9v6M5 12h6`} />),
   key: draw(
     <>
-      <path className={round} d="M8 11.5a3.5 3.5 0 0 1-7 0 3.5 3.5 0 0 1 7 0z" />
-      <path className={round} d="M7 9l8-8M10.5 5.5l3 3M13.5 2.5L15 4" />
+      <path className={round} d="M8 8a3.5 3.5 0 0 1-7 0 3.5 3.5 0 0 1 7 0z" />
+      <path className={round} d="M8 8h7v4M11 8v3" />
     </>,
   ),
   keyboard: draw(
     <>
-      <path className={round} d="M2 3h12a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z" />
-      <path className={solid} d="M3 5h2v2H3zM7 5h2v2H7zM11 5h2v2h-2zM5 9h6v2H5z" />
+      <path className={round} d={box(1, 3, 14, 10)} />
+      <path className={solid} d="M3 5h2v2H3zM7 5h2v2H7zM11 5h2v2h-2zM3 9h2v2H3zM6 9h4v2H6zM11 9h2v2h-2z" />
     </>,
   ),
   'list-view': draw(
     <>
+      {/* Dots without area: what shows is their stroke. */}
       <path className="filled" d="M2 3h.01v.01H2zM2 8h.01v.01H2zM2 13h.01v.01H2z" />
       <path className={round} d="M5 3h10M5 8h10M5 13h10" />
     </>,
@@ -268,19 +283,19 @@ export const icons = {
   ),
   'lock-private': draw(
     <>
-      <path className={round} d="M5 8V4a3 3 0 0 1 6 0v4" />
-      <path className={solid} d="M3 7h10a1 1 0 0 1 1 1v6a1 1 0 0 1-1 1H3a1 1 0 0 1-1-1V8a1 1 0 0 1 1-1zM7 10v2h2v-2z" />
+      <path className={round} d="M5 7V4a3 3 0 0 1 6 0v3" />
+      <path className={solid} d={`${box(2, 7, 12, 8)}M7 10v2h2v-2z`} />
     </>,
   ),
   map: draw(<path className={round} d="M1 3l5-2 4 2 5-2v12l-5 2-4-2-5 2zM6 1v12M10 3v12" />),
   menu: draw(<path d="M1 3h14M1 8h14M1 13h14" />),
   'microphone-off': draw(
     <>
-      <path className={round} d="M6 4V3a2 2 0 0 1 4 0v4" />
-      <path className={round} d="M2 7a5 5 0 0 0 5 5h2M14 7a5 5 0 0 1-.7 2.5" />
+      <path className={round} d="M6 7V3a2 2 0 0 1 4 0" />
+      <path className={round} d="M2 7a5 5 0 0 0 1.1 3.1M14 7a5 5 0 0 1-5 5H7" />
       <path d="M8 12v3" />
       <path d="M5 15h6" />
-      <path d="M1.5 1.5l13 13" />
+      <path d="M1.5 14.5l13-13" />
     </>,
   ),
   microphone: draw(
@@ -299,8 +314,8 @@ export const icons = {
   ),
   multiscreen: draw(
     <>
-      <path className={round} d="M1 2h8v12H1z" />
-      <path className="filled" d="M13 2h2v4h-2zM13 10h2v4h-2z" />
+      <path className={round} d={box(1, 1, 14, 8)} />
+      <path className="filled" d="M1 13h5v2H1zM10 13h5v2h-5z" />
     </>,
   ),
   notification: draw(
@@ -309,17 +324,18 @@ export const icons = {
       <path className={round} d="M6 15h4" />
     </>,
   ),
-  pause: draw(<path d="M5 2v12M11 2v12" />),
+  // Bars so narrow that their outline fills them.
+  pause: draw(<path d="M4.75 2h.5v12h-.5zM10.75 2h.5v12h-.5z" />),
   play: draw(<path className="stroke-linejoin-round filled" d="M4 2l10 6-10 6z" />),
   redo: draw(<path className={round} d="M10 1l4 4-4 4M14 5H6a4.5 4.5 0 0 0 0 9h5" />),
-  refresh: draw(<path className={round} d="M15 6l-2 2-2-2M13 8a6 6 0 1 0-2 4.5" />),
+  refresh: draw(<path className={round} d="M15 2v4h-4M14.71 6a7 7 0 1 0-.65 5.5" />),
   remove: draw(
     <>
       <path className={round} d="M1 4h14M5 4V1h6v3" />
       <path className={round} d="M3 4v10a1 1 0 0 0 1 1h8a1 1 0 0 0 1-1V4" />
     </>,
   ),
-  'resize-area': draw(<path className={round} d="M14 3L3 14M14 9l-5 5" />),
+  'resize-area': draw(<path className={round} d="M15 3L3 15M15 9l-6 6" />),
   script: draw(<path className={round} d="M4 4L1 8l3 4M12 4l3 4-3 4M9.5 2l-3 12" />),
   'search-gen-ai': draw(
     <>
@@ -334,14 +350,14 @@ export const icons = {
     </>,
   ),
   security: draw(<path className={round} d="M8 1l6 2v5c0 3-2 5.5-6 7-4-1.5-6-4-6-7V3z" />),
-  send: draw(<path className={round} d="M2 2l13 6-13 6 2-6zM4 8h5" />),
+  send: draw(<path className={round} d="M1 1l14 7-14 7 2-7zM3 8h5" />),
   settings: draw(
     <>
       <path
         className="stroke-linecap-round stroke-linejoin-round"
-        d="M6.3 3.3L6.7 1.1L9.3 1.1L9.7 3.3L11.2 4.2L13.4 3.4L14.7 5.7L12.9 7.1L12.9 8.9L14.7 10.3L13.4 12.6L11.2 11.8L9.7 12.7L9.3 14.9L6.7 14.9L6.3 12.7L4.8 11.8L2.6 12.6L1.3 10.3L3.1 8.9L3.1 7.1L1.3 5.7L2.6 3.4L4.8 4.2z"
+        d="M6.3 3.3l.4-2.2h2.6l.4 2.2 1.5.9 2.2-.8 1.3 2.3-1.8 1.4v1.8l1.8 1.4-1.3 2.3-2.2-.8-1.5.9-.4 2.2H6.7l-.4-2.2-1.5-.9-2.2.8-1.3-2.3 1.8-1.4V7.1L1.3 5.7l1.3-2.3 2.2.8z"
       />
-      <path className="stroke-linecap-round stroke-linejoin-round" d="M9.5 8a1.5 1.5 0 0 1-3 0 1.5 1.5 0 0 1 3 0z" />
+      <path className="stroke-linecap-round stroke-linejoin-round" d="M10 8a2 2 0 0 1-4 0 2 2 0 0 1 4 0z" />
     </>,
   ),
   share: draw(
@@ -350,7 +366,7 @@ export const icons = {
       d="M5 8a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM15 3a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM15 13a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM4.8 7.1l6.4-3.2M4.8 8.9l6.4 3.2"
     />,
   ),
-  shrink: draw(<path className={round} d="M9 1v6h6M15 1L9 7M7 15V9H1M1 15l6-6" />),
+  shrink: draw(<path className={round} d="M10 1v5h5M15 1l-5 5M6 15v-5H1M1 15l5-5" />),
   slash: draw(
     <>
       <rect x="1" y="1" width="14" height="14" rx="1" />
@@ -405,7 +421,7 @@ export const icons = {
     </>,
   ),
   'status-warning': draw(
-    <path className={round} d="M8 5v4M8 10v2M7.1 1.5a1.06 1.06 0 0 1 1.8 0l6 10.9a1.1 1.1 0 0 1-.9 1.6H2a1.1 1.1 0 0 1-.9-1.6z" />,
+    <path className={round} d="M8 5v4M8 10v2M7.1 1.5a1.07 1.07 0 0 1 1.8 0l5.9 10.9a1.07 1.07 0 0 1-.9 1.6H2.1a1.07 1.07 0 0 1-.9-1.6z" />,
   ),
   'stop-circle': draw(
     <>
@@ -428,90 +444,114 @@ export const icons = {
       <path className="filled" d="M8 12h.01v.01H8z" />
     </>,
   ),
-  'thumbs-down-filled': draw(<path className={solid} d="M0 1h4v9H0zM5.5 1h9l1.5 9h-5v4a2 2 0 0 1-2.5 2l-3-6z" />),
-  'thumbs-down': draw(<path className={round} d="M5 9l3 6a2 2 0 0 0 2-2v-3h5l-1.5-8H5M5 9V1H1v8z" />),
-  'thumbs-up-filled': draw(<path className={solid} d="M0 15h4V6H0zM5.5 15h9L16 6h-5V2a2 2 0 0 0-2.5-2l-3 6z" />),
-  'thumbs-up': draw(<path className={round} d="M5 7l3-6a2 2 0 0 1 2 2v3h5l-1.5 8H5M5 7v8H1V7z" />),
-  ticket: draw(<path className={round} d="M1 3h14v3a2 2 0 0 0 0 4v3H1v-3a2 2 0 0 0 0-4zM10 5v2M10 9v2" />),
-  transcript: draw(<path className={round} d="M1 1h14v11H8l-3 3v-3H1zM4 5h8M4 8h5" />),
-  'treeview-collapse': draw(<path d="M1 1h14v14H1zM4 8h8" />),
-  'treeview-expand': draw(<path d="M1 1h14v14H1zM4 8h8M8 4v8" />),
+  'thumbs-down-filled': draw(
+    <path
+      className={solid}
+      d="M5.5 9.5l2 5.5q.3.75 1 .75a2.5 2.5 0 0 0 2.5-2.5v-2.5h3a1.75 1.75 0 0 0 1.7-2l-1.3-7A1.75 1.75 0 0 0 12.7.25H5.5zM4 9.5V.25H2A1.75 1.75 0 0 0 .25 2v5.75A1.75 1.75 0 0 0 2 9.5z"
+    />,
+  ),
+  'thumbs-down': draw(
+    <path
+      className={round}
+      d="M5 9l3 6a2 2 0 0 0 2-2v-3h4a1 1 0 0 0 .9-1.2l-1.2-7a1 1 0 0 0-1-.8H5M2 9h3V1H2a1 1 0 0 0-1 1v6a1 1 0 0 0 1 1z"
+    />,
+  ),
+  'thumbs-up-filled': draw(
+    <path
+      className={solid}
+      d="M5.5 6.5l2-5.5q.3-.75 1-.75a2.5 2.5 0 0 1 2.5 2.5v2.5h3a1.75 1.75 0 0 1 1.7 2l-1.3 7a1.75 1.75 0 0 1-1.7 1.5H5.5zM4 6.5v9.25H2a1.75 1.75 0 0 1-1.75-1.75V8.25A1.75 1.75 0 0 1 2 6.5z"
+    />,
+  ),
+  'thumbs-up': draw(
+    <path
+      className={round}
+      d="M5 7l3-6a2 2 0 0 1 2 2v3h4a1 1 0 0 1 .9 1.2l-1.2 7a1 1 0 0 1-1 .8H5M2 7h3v8H2a1 1 0 0 1-1-1V8a1 1 0 0 1 1-1z"
+    />,
+  ),
+  ticket: draw(
+    <path
+      className={round}
+      d="M2 3h12a1 1 0 0 1 1 1v2a2 2 0 0 0 0 4v2a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1v-2a2 2 0 0 0 0-4V4a1 1 0 0 1 1-1zM10 5v2M10 9v2"
+    />,
+  ),
+  transcript: draw(
+    <path className={round} d="M2 1h12a1 1 0 0 1 1 1v9a1 1 0 0 1-1 1H8l-3 3v-3H2a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1zM4 5h8M4 8h5" />,
+  ),
+  'treeview-collapse': draw(<path d={`${box(1, 1, 14, 14)}M4 8h8`} />),
+  'treeview-expand': draw(<path d={`${box(1, 1, 14, 14)}M4 8h8M8 4v8`} />),
   undo: draw(<path className={round} d="M6 1L2 5l4 4M2 5h8a4.5 4.5 0 0 1 0 9H5" />),
   unlocked: draw(
     <>
       <path className={round} d="M5 8V4a3 3 0 0 1 6 0" />
-      <path className={round} d="M3 8h10v6H3z" />
+      <path className={round} d={`${box(3, 8, 10, 6)}M8 10v2`} />
     </>,
   ),
   'upload-download': draw(<path className={round} d="M4 14V2M1 5l3-3 3 3M12 2v12M9 11l3 3 3-3" />),
-  upload: draw(<path className={round} d="M8 11V2M4 6l4-4 4 4M1 11v4h14v-4" />),
+  upload: draw(<path className={round} d={`M8 11V2M4 6l4-4 4 4${tray}`} />),
   'user-profile-active': draw(
     <>
       <circle className={solid} cx="8" cy="4" r="3.75" />
-      <path className={solid} d="M1.25 15.75V14A4.75 4.75 0 0 1 6 9.25h4A4.75 4.75 0 0 1 14.75 14v1.75z" />
+      <path className={solid} d="M1.25 15.75v-.75a6.75 5.75 0 0 1 13.5 0v.75z" />
     </>,
   ),
   'user-profile': draw(
     <>
       <circle cx="8" cy="4" r="3" />
-      <path className={round} d="M2 15v-1a4 4 0 0 1 4-4h4a4 4 0 0 1 4 4v1z" />
+      <path className={round} d="M2 15a6 5 0 0 1 12 0z" />
     </>,
   ),
   'video-camera-off': draw(
     <>
-      <path className={round} d={camera + cameraLens} />
-      <path d="M4 6l4 4M8 6l-4 4" />
+      <path className={round} d={camera + cameraFront} />
+      <path d="M3.5 5.5l5 5M8.5 5.5l-5 5" />
     </>,
   ),
   'video-camera-on': draw(
     <>
       <path className={round} d={camera} />
-      <path className={round} d={cameraLens} />
+      <path className={round} d={cameraFront} />
     </>,
   ),
   'video-camera-unavailable': draw(
     <>
-      <path className={round} d={camera + cameraLens} />
+      <path className={round} d={camera + cameraFront} />
       <path d="M4 8h4" />
     </>,
   ),
   'video-off': draw(
     <>
-      {screen}
-      {screenStand}
+      {webcam}
       <path d="M6 5l4 4M10 5L6 9" />
     </>,
   ),
   'video-on': draw(
     <>
-      {screen}
-      {screenStand}
+      {webcam}
       <circle className={solid} cx="8" cy="7" r="2" />
     </>,
   ),
   'video-unavailable': draw(
     <>
-      {screen}
-      {screenStand}
+      {webcam}
       <path d="M6 7h4" />
     </>,
   ),
   'view-full': draw(
     <>
       {frame}
-      <path className={solid} d="M4.5 4h7a.5.5 0 0 1 .5.5v7a.5.5 0 0 1-.5.5h-7a.5.5 0 0 1-.5-.5v-7a.5.5 0 0 1 .5-.5z" />
+      <path className={solid} d={box(4, 4, 8, 8, 0.5)} />
     </>,
   ),
   'view-horizontal': draw(
     <>
       {frame}
-      <path className={solid} d="M4.5 7h7a.5.5 0 0 1 .5.5v4a.5.5 0 0 1-.5.5h-7a.5.5 0 0 1-.5-.5v-4a.5.5 0 0 1 .5-.5z" />
+      <path className={solid} d={box(4, 7, 8, 5, 0.5)} />
     </>,
   ),
   'view-vertical': draw(
     <>
       {frame}
-      <path className={solid} d="M7.5 4h4a.5.5 0 0 1 .5.5v7a.5.5 0 0 1-.5.5h-4a.5.5 0 0 1-.5-.5v-7a.5.5 0 0 1 .5-.5z" />
+      <path className={solid} d={box(7, 4, 5, 8, 0.5)} />
     </>,
   ),
   'zoom-in': draw(
@@ -526,7 +566,9 @@ export const icons = {
       <path className={round} d="M11 11l4 4M4 7h6" />
     </>,
   ),
-  'zoom-to-fit': draw(<path d="M1 5V1h4M11 1h4v4M15 11v4h-4M5 15H1v-4M6 6h4v4H6z" />),
+  'zoom-to-fit': draw(
+    <path d={`M1 5V2a1 1 0 0 1 1-1h3M11 1h3a1 1 0 0 1 1 1v3M15 11v3a1 1 0 0 1-1 1h-3M5 15H2a1 1 0 0 1-1-1v-3${box(5, 5, 6, 6, 0.5)}`} />,
+  ),
 };
 
 export type IconName = keyof typeof icons;
@@ -537,4 +579,11 @@ function draw(shapes: ReactNode) {
       {shapes}
     </svg>
   );
+}
+
+/** Path data of a box with round corners. */
+function box(x: number, y: number, width: number, height: number, radius = 1) {
+  const [left, right, top, bottom] = [x + radius, x + width - radius, y + radius, y + height - radius];
+  const turn = `a${radius} ${radius} 0 0 1 `;
+  return `M${left} ${y}H${right}${turn}${radius} ${radius}V${bottom}${turn}-${radius} ${radius}H${left}${turn}-${radius}-${radius}V${top}${turn}${radius}-${radius}z`;
 }

@@ -4,7 +4,7 @@ import { type TooltipTriggerState, useTooltipTriggerState } from 'react-stately'
 import { Layer } from '../../behaviour/layer.tsx';
 import styles from './tooltip.module.css';
 
-/** Shows a text at a control while the pointer or the focus is on it. The control takes `controlProps`; `tooltip` stands beside it. */
+/** Shows a text at a control while the pointer or the focus is on it. The control takes `controlProps`; `tooltip` stands beside it. `show` does not wait. */
 export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | null>) {
   const settings = { isDisabled: !text, delay: 300, closeDelay: 100, shouldCloseOnPress: false };
   const state = useTooltipTriggerState(settings);
@@ -16,7 +16,7 @@ export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | nul
       </Tooltip>
     </Layer>
   );
-  return { controlProps: triggerProps, tooltip };
+  return { controlProps: triggerProps, tooltip, show: () => state.open(true) };
 }
 
 interface TooltipProps {
