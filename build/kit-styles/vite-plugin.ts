@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
 import { compileSheet } from './compile-sheet.ts';
@@ -7,6 +7,9 @@ import { writeTokenSheet } from './token-sheet.ts';
 
 const kit = resolve(import.meta.dirname, '../../ui-kit');
 const types = resolve(import.meta.dirname, '../../dist/kit-types/ui-kit');
+
+/** The path of a file in the kit, the same on every system. */
+const inKit = (file: string) => relative(kit, file).replaceAll(sep, '/');
 
 /**
  * Lets Vite load the kit's stylesheets. A component imports its `name.module.css` and gets its class map; the stylesheet comes along.
@@ -23,7 +26,7 @@ export function kitStyles(): Plugin {
     resolveId(source, importer) {
       if (source.startsWith(classMap) || source.startsWith(styles)) return source;
       if (!source.endsWith('.module.css') || !importer) return null;
-      const sheet = relative(kit, resolve(dirname(importer), source));
+      const sheet = inKit(resolve(dirname(importer), source));
       return sheet.startsWith('..') ? null : classMap + sheet.replace('.module.css', '');
     },
     load(id) {
@@ -34,12 +37,13 @@ export function kitStyles(): Plugin {
       if (id.startsWith(styles)) return compile(id.slice(styles.length).replace(/\.css$/, '.module.css')).css;
       return null;
     },
-    transform: (code, id) => (id === join(kit, 'tokens/token-sheet.css') ? writeTokenSheet(code) : null),
+    transform: (code, id) => (inKit(id) === 'tokens/token-sheet.css' ? writeTokenSheet(code) : null),
     handleHotUpdate({ file, server }) {
-      if (!file.startsWith(kit) || !file.endsWith('.module.css')) return undefined;
-      writeClassTypes();
-      const sheet = relative(kit, file).replace('.module.css', '');
-      return [classMap + sheet, `${styles}${sheet}.css`].flatMap((id) => server.moduleGraph.getModuleById(id) ?? []);
+      const sheet = inKit(file);
+      if (sheet.startsWith('..') || !sheet.endsWith('.module.css')) return undefined;
+      writeTypes(sheet);
+      const name = sheet.replace('.module.css', '');
+      return [classMap + name, `${styles}${name}.css`].flatMap((id) => server.moduleGraph.getModuleById(id) ?? []);
     },
   };
 }
@@ -48,14 +52,16 @@ const compile = (sheet: string) => compileSheet(readFileSync(join(kit, sheet), '
 
 /** Compiles every stylesheet of the kit, and lets TypeScript know its classes. */
 export function writeClassTypes() {
-  const sheets = readdirSync(kit, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.module.css'))
-    .map((file) => file.replaceAll(sep, '/'));
+  const files = readdirSync(kit, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.module.css'));
+  const sheets = files.map((file) => file.replaceAll(sep, '/'));
   checkScopes(sheets);
-  for (const sheet of sheets) {
-    const file = join(types, sheet.replace('.module.css', '.module.d.css.ts'));
-    const names = Object.keys(compile(sheet).classes).map((name) => JSON.stringify(name));
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, `declare const classes: Record<${names.join(' | ')}, string>;\nexport default classes;\n`);
-  }
+  rmSync(types, { recursive: true, force: true });
+  sheets.forEach(writeTypes);
+}
+
+function writeTypes(sheet: string) {
+  const file = join(types, sheet.replace('.module.css', '.module.d.css.ts'));
+  const names = Object.keys(compile(sheet).classes).map((name) => JSON.stringify(name));
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, `declare const classes: Record<${names.join(' | ')}, string>;\nexport default classes;\n`);
 }

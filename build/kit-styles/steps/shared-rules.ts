@@ -79,16 +79,28 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     --style-focus-ring-box-shadow: 0 0 0 var(--style-focus-ring-border-width, 2px) var(--style-focus-ring-border-color, ${ringColour});
     @ring ${gutter}, var(--style-focus-ring-border-radius, ${radius}), var(--style-focus-ring-box-shadow);`,
 
-  'link-ring': () => `
+  'link-ring': (...values) => `
     &:focus { outline: none; }
-    ${underKeyboardFocus} { @link-outline; }`,
+    ${underKeyboardFocus} { @link-outline ${values.join(', ')}; }`,
 
-  'link-outline': () => `
+  'link-outline': (
+    colour = ringColour,
+    radius = ringRadius,
+    shadow = `0 0 0 token(border-link-focus-ring-shadow-spread) ${ringColour}`,
+  ) => `
     outline: token(border-link-focus-ring-outline);
     outline-offset: 2px;
-    outline-color: ${ringColour};
-    border-radius: ${ringRadius};
-    box-shadow: 0 0 0 token(border-link-focus-ring-shadow-spread) ${ringColour};`,
+    outline-color: ${colour};
+    border-radius: ${radius};
+    box-shadow: ${shadow};`,
+
+  /** The same ring, which callers can restyle. */
+  'styled-link-ring': () => {
+    const colour = `var(--style-focus-ring-border-color, ${ringColour})`;
+    return `
+      --style-focus-ring-box-shadow: 0 0 0 var(--style-focus-ring-border-width, token(border-link-focus-ring-shadow-spread)) ${colour};
+      @link-ring ${colour}, var(--style-focus-ring-border-radius, ${ringRadius}), var(--style-focus-ring-box-shadow);`;
+  },
 
   'control-ring': (radius) => `
     &:focus { outline: none; }

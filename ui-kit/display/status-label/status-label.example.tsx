@@ -48,7 +48,7 @@ export default function StatusLabels() {
         {(['words', 'anywhere', 'never'] as const).map((wrap) => (
           <div key={wrap} style={{ inlineSize: 160, outline: '1px dotted' }}>
             <StatusLabel type="error" wrap={wrap}>
-              Failed to start s3-192-0-2-10-harbour-warehouse-4
+              Failed to start share-192-0-2-10-harbour-warehouse-4
             </StatusLabel>
           </div>
         ))}
