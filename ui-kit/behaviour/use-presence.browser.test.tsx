@@ -21,6 +21,9 @@ test.each([
   ['does not move', undefined, false],
 ])('what %s leaves the page when it has ended', async (_how, motion, isStillThere) => {
   const { container, rerender } = await render(<Message isShown motion={motion} />);
+  // What was never drawn has nothing to move from.
+  await new Promise(requestAnimationFrame);
+  await new Promise(requestAnimationFrame);
   await rerender(<Message isShown={false} motion={motion} />);
   expect(container.textContent === 'Saved').toBe(isStillThere);
   await expect.poll(() => container.textContent).toBe('');

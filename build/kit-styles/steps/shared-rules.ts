@@ -45,6 +45,17 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     -webkit-font-smoothing: auto;
     -moz-osx-font-smoothing: auto;`,
 
+  /** The colours of a text that leads somewhere, and how they change. Whether it is underlined, each says itself. */
+  'link-text': () => `
+    letter-spacing: normal;
+    text-decoration-thickness: 1px;
+    text-underline-offset: 0.25em;
+    transition: token(motion-duration-refresh-only-medium);
+    transition-property: color, text-decoration;
+    @state default { color: token(color-text-link-default); }
+    @state hover { color: token(color-text-link-hover); }
+    @state active { color: token(color-text-link-hover); }`,
+
   /** For assistive technology only. */
   'hidden-text': () => `
     position: absolute !important;
