@@ -2,7 +2,7 @@ import { Variant } from '../../gallery/variant.tsx';
 import { Button } from './button.tsx';
 
 const withText = ['primary', 'normal', 'link', 'inline-link', 'breadcrumb-group', 'menu-trigger'] as const;
-const withoutText = ['icon', 'inline-icon', 'inline-icon-pointer-target', 'modal-dismiss', 'flashbar-icon'] as const;
+const withoutText = ['icon', 'inline-icon', 'inline-icon-pointer-target', 'modal-dismiss'] as const;
 
 export default function Buttons() {
   return (
@@ -41,6 +41,11 @@ export default function Buttons() {
           <Button variant={variant} icon="copy" aria-label="Copy address" busy="Copying" />
         </Variant>
       ))}
+      <Variant name="flashbar-icon">
+        <div style={{ background: '#066a82', padding: 8 }}>
+          <Button variant="flashbar-icon" icon="close" aria-label="Dismiss" />
+        </div>
+      </Variant>
       <Variant name="Full width, and another look">
         <Button fullWidth>Start service</Button>
         <Button
