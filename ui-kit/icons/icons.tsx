@@ -9,14 +9,14 @@ const ring = <circle cx="8" cy="8" r="7" />;
 const frame = <path className={round} d={box(1, 1, 14, 14)} />;
 const speaker = <path className={round} d="M1 6h2l4-4v12l-4-4H1z" />;
 const lens = <circle cx="7" cy="7" r="6" />;
-const spark = <path className={solid} d="M12.5 0q.5 3 3.5 3.5-3 .5-3.5 3.5-.5-3-3.5-3.5 3-.5 3.5-3.5z" />;
+const spark = <path className={solid} d="M13 0q.4 2.6 3 3-2.6.4-3 3-.4-2.6-3-3 2.6-.4 3-3z" />;
 const webcam = (
   <>
     <circle cx="8" cy="7" r="5" />
     <path d="M8 15v-3M3 15h10" />
   </>
 );
-const tenSeconds = <path className="stroke-linecap-square" d="M3 9h1v5M9 9h4v5H9z" />;
+const tenSeconds = <path className="stroke-linecap-square" d="M4 9v6M8 11a2 2 0 0 1 4 0v2a2 2 0 0 1-4 0z" />;
 const eyes = (
   <path className={solid} d="M5 4.75a1.25 1.25 0 0 1 0 2.5 1.25 1.25 0 0 1 0-2.5zM11 4.75a1.25 1.25 0 0 1 0 2.5 1.25 1.25 0 0 1 0-2.5z" />
 );
@@ -28,7 +28,8 @@ const forehead = (
   />
 );
 
-const sheet = 'M9 1H3a1 1 0 0 0-1 1v12a1 1 0 0 0 1 1h10a1 1 0 0 0 1-1V6z';
+// A file that leaves its lower right corner to a sign.
+const cutFile = 'M14 7V6L9 1H3a1 1 0 0 0-1 1v12a1 1 0 0 0 1 1h4M9 1v5h5';
 const tray = 'M1 11v3a1 1 0 0 0 1 1h12a1 1 0 0 0 1-1v-3';
 const camera = box(1, 3, 10, 10);
 const cameraFront = 'M11 7l4-3v8l-4-3';
@@ -71,21 +72,21 @@ export const icons = {
   'audio-off': draw(
     <>
       {speaker}
-      <path className={round} d="M10 5.5l5 5M15 5.5l-5 5" />
+      <path className={round} d="M9.5 5.25l5.5 5.5M15 5.25l-5.5 5.5" />
     </>,
   ),
   'backward-10-seconds': draw(
     <>
-      <path className={round} d="M1 2v4h4M1.29 6a7 7 0 0 1 13.42 0" />
+      <path className={round} d="M1 1v4h4M1 5a9.9 9.9 0 0 1 14 0" />
       {tenSeconds}
     </>,
   ),
   bug: draw(
     <>
-      <path className={round} d="M4 8a4 4 0 0 1 8 0v3a4 4 0 0 1-8 0z" />
-      <path className={round} d="M5 1l1.5 3M11 1L9.5 4" />
-      <path className={round} d="M1 5l3 2M1 10h3M1.5 15l3-2M15 5l-3 2M15 10h-3M14.5 15l-3-2" />
-      <path d="M8 8v7" />
+      <path className={round} d="M4 9a4 4 0 0 1 8 0v1a4 4 0 0 1-8 0z" />
+      <path className={round} d="M5 1.5a3 3 0 0 0 6 0" />
+      <path className={round} d="M1 5l3.5 2M15 5l-3.5 2M1 14l3.5-2M15 14l-3.5-2" />
+      <path d="M8 5v9" />
     </>,
   ),
   calendar: draw(
@@ -97,7 +98,7 @@ export const icons = {
   call: draw(
     <>
       <path className={round} d="M2 1h3l1.5 4-2 1.5a11 11 0 0 0 5 5l1.5-2 4 1.5v3a1 1 0 0 1-1 1A13 13 0 0 1 1 2a1 1 0 0 1 1-1z" />
-      <path className={round} d="M9 1a6 6 0 0 1 6 6" />
+      <path className={round} d="M10 1a5 5 0 0 1 5 5" />
     </>,
   ),
   'caret-down-filled': draw(<path className={outlined} d={caretDown} />),
@@ -110,10 +111,10 @@ export const icons = {
   close: draw(<path d="M3 3l10 10M13 3L3 13" />),
   'closed-caption-unavailable': draw(
     <>
-      <path className={round} d="M8 13H2a1 1 0 0 1-1-1V2a1 1 0 0 1 1-1h12a1 1 0 0 1 1 1v5" />
-      <path className={round} d="M7 4H4v4h3" />
-      <path className={round} d="M13 4h-3v4h3" />
-      <path d="M10.5 10.5L15 15M15 10.5L10.5 15" />
+      <path className={round} d="M8.5 14H2a1 1 0 0 1-1-1V3a1 1 0 0 1 1-1h12a1 1 0 0 1 1 1v5.5" />
+      <path className={round} d="M7 5H4v4h3" />
+      <path className={round} d="M13 5h-3v4h3" />
+      <path d="M11 11l4 4M15 11l-4 4" />
     </>,
   ),
   'closed-caption': draw(
@@ -126,8 +127,8 @@ export const icons = {
   'command-prompt': draw(<path className={round} d="M2 3l5 5-5 5M8 13h7" />),
   contact: draw(
     <>
-      <circle cx="4.5" cy="4.5" r="2.5" />
-      <path className={round} d="M1 14a3.5 3.5 0 0 1 7 0zM11 4h4M11 8h4M11 12h4" />
+      <circle cx="8.5" cy="5" r="1.75" />
+      <path className={round} d={`${box(3, 1, 11, 14)}M5.75 12a2.75 2.25 0 0 1 5.5 0M1 5h2M1 11h2`} />
     </>,
   ),
   copy: draw(
@@ -136,7 +137,7 @@ export const icons = {
       <path className={round} d="M1 11V2a1 1 0 0 1 1-1h9" />
     </>,
   ),
-  'delete-marker': draw(<path className={round} d={`${sheet}M5.5 7l5 5M10.5 7l-5 5`} />),
+  'delete-marker': draw(<path className={round} d={`${cutFile}M10 10l5 5M15 10l-5 5`} />),
   download: draw(<path className={round} d={`M8 1v9M4 6l4 4 4-4${tray}`} />),
   'drag-indicator': draw(
     <>
@@ -150,7 +151,7 @@ export const icons = {
   ),
   'edit-gen-ai': draw(
     <>
-      <path className={round} d="M8 5l-6 6-1 4 4-1 6-6" />
+      <path className={round} d="M8.5 4.5l3 3L5 14l-4 1 1-4z" />
       {spark}
     </>,
   ),
@@ -176,7 +177,7 @@ export const icons = {
   'face-happy-filled': draw(
     <>
       {forehead}
-      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM4 9h8a4 4 0 0 1-8 0z" />
+      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM5.6 9.1a2.75 2.75 0 0 0 4.8 0l1.2.8a4.25 4.25 0 0 1-7.2 0z" />
     </>,
   ),
   'face-happy': draw(
@@ -189,7 +190,7 @@ export const icons = {
   'face-neutral-filled': draw(
     <>
       {forehead}
-      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM5 10h6v2H5z" />
+      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM5 10.25h6v1.5H5z" />
     </>,
   ),
   'face-neutral': draw(
@@ -202,7 +203,7 @@ export const icons = {
   'face-sad-filled': draw(
     <>
       {forehead}
-      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM4 13a4 4 0 0 1 8 0z" />
+      <path className={solid} d="M.5 8a7.5 7.5 0 0 0 15 0zM4.4 11.1a4.25 4.25 0 0 1 7.2 0l-1.2.8a2.75 2.75 0 0 0-4.8 0z" />
     </>,
   ),
   'face-sad': draw(
@@ -212,15 +213,15 @@ export const icons = {
       {eyes}
     </>,
   ),
-  'file-open': draw(<path className={round} d={`${sheet}M6 7h4v4M10 7l-5 5`} />),
-  file: draw(<path className={round} d={`${sheet}v5h5`} />),
+  'file-open': draw(<path className={round} d={`${cutFile}M11 10h4v4M15 10l-5 5`} />),
+  file: draw(<path className={round} d="M9 1H3a1 1 0 0 0-1 1v12a1 1 0 0 0 1 1h10a1 1 0 0 0 1-1V6zv5h5" />),
   filter: draw(<path className={round} d="M1 2h14l-5 6v5l-4 2V8z" />),
-  flag: draw(<path className={round} d="M3 15V2h11l-3 4 3 4H3" />),
-  'folder-open': draw(<path className={round} d="M13 7V6a1 1 0 0 0-1-1H7L5 2H2a1 1 0 0 0-1 1v11l3-7h11l-3 7H1" />),
+  flag: draw(<path className={round} d="M2 15V2q3-2 6 0t6 0v8q-3 2-6 0t-6 0" />),
+  'folder-open': draw(<path className={round} d="M13 8V6a1 1 0 0 0-1-1H8L6 2H2a1 1 0 0 0-1 1v11l2.5-6H15l-2.5 6H1" />),
   folder: draw(<path className={round} d="M2 2h4l2 3h6a1 1 0 0 1 1 1v7a1 1 0 0 1-1 1H2a1 1 0 0 1-1-1V3a1 1 0 0 1 1-1z" />),
   'forward-10-seconds': draw(
     <>
-      <path className={round} d="M15 2v4h-4M14.71 6A7 7 0 0 0 1.29 6" />
+      <path className={round} d="M15 1v4h-4M15 5A9.9 9.9 0 0 0 1 5" />
       {tenSeconds}
     </>,
   ),
@@ -230,7 +231,7 @@ export const icons = {
   'gen-ai': draw(
     <>
       <path className={round} d="M7 3q1 5 6 6-5 1-6 6-1-5-6-6 5-1 6-6z" />
-      <path className={solid} d="M13 0q.4 2.6 3 3-2.6.4-3 3-.4-2.6-3-3 2.6-.4 3-3z" />
+      {spark}
     </>,
   ),
   globe: draw(
@@ -242,30 +243,30 @@ export const icons = {
   'grid-view': draw(<path d={box(1, 1, 5, 5, 0.5) + box(10, 1, 5, 5, 0.5) + box(1, 10, 5, 5, 0.5) + box(10, 10, 5, 5, 0.5)} />),
   'group-active': draw(
     <>
-      <path className="filled" d="M8 4a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a4.5 4 0 0 1 9 0z" />
-      <path className="filled" d="M10.5 1.6a2.5 2.5 0 0 1 0 4.8M12 10.3a4.5 4 0 0 1 3 3.7h-1.5a6 6 0 0 0-1.5-3.7z" />
+      <path className="filled" d="M7.5 4a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a4 4 0 0 1 8 0z" />
+      <path className="filled" d="M10.5 1.6a2.5 2.5 0 1 1 0 4.8 4 4 0 0 0 0-4.8zM11 10a4 4 0 0 1 4 4h-3a7 7 0 0 0-1-4z" />
     </>,
   ),
   group: draw(
     <>
-      <path className={round} d="M8 4a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a4.5 4 0 0 1 9 0z" />
-      <path className={round} d="M10.5 1.6a2.5 2.5 0 0 1 0 4.8M12 10.2a4 4 0 0 1 3 3.8h-2" />
+      <path className={round} d="M7.5 4a2.5 2.5 0 0 1-5 0 2.5 2.5 0 0 1 5 0zM1 14a4 4 0 0 1 8 0z" />
+      <path className={round} d="M10 1.7a2.5 2.5 0 1 1 0 4.6M11 10a4 4 0 0 1 4 4h-2.5" />
     </>,
   ),
-  'heart-filled': draw(<path className={outlined} d="M8 13.5l-5-5a3.54 3.54 0 0 1 5-5 3.54 3.54 0 0 1 5 5z" />),
+  'heart-filled': draw(<path className={outlined} d="M8 14.1L2.4 8.5A3.96 3.96 0 0 1 8 2.9a3.96 3.96 0 0 1 5.6 5.6z" />),
   heart: draw(<path className={round} d="M8 14.4L2.2 8.6A4.1 4.1 0 0 1 8 2.8a4.1 4.1 0 0 1 5.8 5.8z" />),
   history: draw(<path className={round} d="M1 2v4h4M1.29 6a7 7 0 1 1 .65 5.5M8 4v4l3 2" />),
   'insert-row': draw(<path d={`${box(1, 1, 14, 5)}M8 9v6M5 12h6`} />),
   key: draw(
     <>
-      <path className={round} d="M8 8a3.5 3.5 0 0 1-7 0 3.5 3.5 0 0 1 7 0z" />
-      <path className={round} d="M8 8h7v4M11 8v3" />
+      <path className={round} d="M8.5 11.25a3.75 3.75 0 0 1-7.5 0 3.75 3.75 0 0 1 7.5 0z" />
+      <path className={round} d="M7.5 8.5L14 2l1.25 1.25M10.5 5.5L13 8" />
     </>,
   ),
   keyboard: draw(
     <>
       <path className={round} d={box(1, 3, 14, 10)} />
-      <path className={solid} d="M3 5h2v2H3zM7 5h2v2H7zM11 5h2v2h-2zM3 9h2v2H3zM6 9h4v2H6zM11 9h2v2h-2z" />
+      <path className={solid} d="M3 5h2v2H3zM7 5h2v2H7zM11 5h2v2h-2zM3 9h10v2H3z" />
     </>,
   ),
   'list-view': draw(
@@ -283,19 +284,19 @@ export const icons = {
   ),
   'lock-private': draw(
     <>
-      <path className={round} d="M5 7V4a3 3 0 0 1 6 0v3" />
-      <path className={solid} d={`${box(2, 7, 12, 8)}M7 10v2h2v-2z`} />
+      <path className={round} d={`M5 7V4a3 3 0 0 1 6 0v3${box(2, 7, 12, 8)}`} />
+      <path className={solid} d="M7 10h2v2H7z" />
     </>,
   ),
   map: draw(<path className={round} d="M1 3l5-2 4 2 5-2v12l-5 2-4-2-5 2zM6 1v12M10 3v12" />),
   menu: draw(<path d="M1 3h14M1 8h14M1 13h14" />),
   'microphone-off': draw(
     <>
-      <path className={round} d="M6 7V3a2 2 0 0 1 4 0" />
-      <path className={round} d="M2 7a5 5 0 0 0 1.1 3.1M14 7a5 5 0 0 1-5 5H7" />
-      <path d="M8 12v3" />
-      <path d="M5 15h6" />
-      <path d="M1.5 14.5l13-13" />
+      <path className={round} d="M3 3a2 2 0 0 1 4 0v4a2 2 0 0 1-4 0z" />
+      <path className={round} d="M1.1 9a4 4 0 0 0 7.8 0" />
+      <path d="M5 12v3" />
+      <path d="M2 15h6" />
+      <path d="M10 2l5 5M15 2l-5 5" />
     </>,
   ),
   microphone: draw(
@@ -314,8 +315,8 @@ export const icons = {
   ),
   multiscreen: draw(
     <>
-      <path className={round} d={box(1, 1, 14, 8)} />
-      <path className="filled" d="M1 13h5v2H1zM10 13h5v2h-5z" />
+      <path className={round} d={`${box(5, 5, 10, 7)}M1 9V2a1 1 0 0 1 1-1h9`} />
+      <path d="M10 12v3M7 15h6" />
     </>,
   ),
   notification: draw(
@@ -324,8 +325,7 @@ export const icons = {
       <path className={round} d="M6 15h4" />
     </>,
   ),
-  // Bars so narrow that their outline fills them.
-  pause: draw(<path d="M4.75 2h.5v12h-.5zM10.75 2h.5v12h-.5z" />),
+  pause: draw(<path className="filled" d="M2.75 2.75h2.5v10.5h-2.5zM10.75 2.75h2.5v10.5h-2.5z" />),
   play: draw(<path className="stroke-linejoin-round filled" d="M4 2l10 6-10 6z" />),
   redo: draw(<path className={round} d="M10 1l4 4-4 4M14 5H6a4.5 4.5 0 0 0 0 9h5" />),
   refresh: draw(<path className={round} d="M15 2v4h-4M14.71 6a7 7 0 1 0-.65 5.5" />),
@@ -339,7 +339,7 @@ export const icons = {
   script: draw(<path className={round} d="M4 4L1 8l3 4M12 4l3 4-3 4M9.5 2l-3 12" />),
   'search-gen-ai': draw(
     <>
-      <path className={round} d="M6 1.1A6 6 0 1 0 12.9 8M11 11l4 4" />
+      <path className={round} d="M8.2 2.3A5.5 5.5 0 1 0 12 6.7M10.4 11.4L14 15" />
       {spark}
     </>,
   ),
@@ -355,7 +355,7 @@ export const icons = {
     <>
       <path
         className="stroke-linecap-round stroke-linejoin-round"
-        d="M6.3 3.3l.4-2.2h2.6l.4 2.2 1.5.9 2.2-.8 1.3 2.3-1.8 1.4v1.8l1.8 1.4-1.3 2.3-2.2-.8-1.5.9-.4 2.2H6.7l-.4-2.2-1.5-.9-2.2.8-1.3-2.3 1.8-1.4V7.1L1.3 5.7l1.3-2.3 2.2.8z"
+        d="M6 3l.2-1.8H9.8l.2 1.8 1.3 .7 1.6-.6 1.9 3.1-1.5 1V8.8l1.5 1-1.9 3.1-1.6-.6-1.3 .7-.2 1.8H6.2l-.2-1.8-1.3-.7-1.6 .6-1.9-3.1 1.5-1V7.2l-1.5-1 1.9-3.1 1.6 .6z"
       />
       <path className="stroke-linecap-round stroke-linejoin-round" d="M10 8a2 2 0 0 1-4 0 2 2 0 0 1 4 0z" />
     </>,
@@ -363,7 +363,7 @@ export const icons = {
   share: draw(
     <path
       className={round}
-      d="M5 8a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM15 3a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM15 13a2 2 0 0 1-4 0 2 2 0 0 1 4 0zM4.8 7.1l6.4-3.2M4.8 8.9l6.4 3.2"
+      d="M5.5 8A2.25 2.25 0 0 1 1 8a2.25 2.25 0 0 1 4.5 0zM15 3.25a2.25 2.25 0 0 1-4.5 0 2.25 2.25 0 0 1 4.5 0zM15 12.75a2.25 2.25 0 0 1-4.5 0 2.25 2.25 0 0 1 4.5 0zM5.25 7l5.5-2.75M5.25 9l5.5 2.75"
     />,
   ),
   shrink: draw(<path className={round} d="M10 1v5h5M15 1l-5 5M6 15v-5H1M1 15l5-5" />),
@@ -432,11 +432,11 @@ export const icons = {
   'subtract-minus': draw(<path className={round} d="M2 8h12" />),
   'suggestions-gen-ai': draw(
     <>
-      <path className={round} d="M7 1.1A5 5 0 0 0 6 10.6V12h4v-1.4A5 5 0 0 0 12.6 9M6 15h4" />
+      <path className={round} d="M8.3 2.8a5 5 0 0 0-4.8 8.7v.5h6v-.5A5 5 0 0 0 11.3 6M4.5 15h4" />
       {spark}
     </>,
   ),
-  suggestions: draw(<path className={round} d="M6 12v-1.4a5 5 0 1 1 4 0V12zM6 15h4" />),
+  suggestions: draw(<path className={round} d="M5 12v-.9a5.5 5.5 0 1 1 6 0v.9zM6 15h4" />),
   support: draw(
     <>
       {ring}
@@ -447,25 +447,25 @@ export const icons = {
   'thumbs-down-filled': draw(
     <path
       className={solid}
-      d="M5.5 9.5l2 5.5q.3.75 1 .75a2.5 2.5 0 0 0 2.5-2.5v-2.5h3a1.75 1.75 0 0 0 1.7-2l-1.3-7A1.75 1.75 0 0 0 12.7.25H5.5zM4 9.5V.25H2A1.75 1.75 0 0 0 .25 2v5.75A1.75 1.75 0 0 0 2 9.5z"
+      d="M4 9.25H2A1.75 1.75 0 0 1 .25 7.5V2A1.75 1.75 0 0 1 2 .25h2zM5.5 9.6l1.4 4.7a2.4 2.4 0 0 0 4.7-1.5L11 10.75h2.5a2.25 2.25 0 0 0 2.25-2.6l-1-5.75a2.5 2.5 0 0 0-2.5-2.15H5.5z"
     />,
   ),
   'thumbs-down': draw(
     <path
       className={round}
-      d="M5 9l3 6a2 2 0 0 0 2-2v-3h4a1 1 0 0 0 .9-1.2l-1.2-7a1 1 0 0 0-1-.8H5M2 9h3V1H2a1 1 0 0 0-1 1v6a1 1 0 0 0 1 1z"
+      d="M2 9h3V1H2a1 1 0 0 0-1 1v6a1 1 0 0 0 1 1zM5 8.5l2.6 5.3a1.7 1.7 0 0 0 3.2-1.1L10 10h3.5A1.5 1.5 0 0 0 15 8.25l-1-5.75A1.75 1.75 0 0 0 12.25 1H5"
     />,
   ),
   'thumbs-up-filled': draw(
     <path
       className={solid}
-      d="M5.5 6.5l2-5.5q.3-.75 1-.75a2.5 2.5 0 0 1 2.5 2.5v2.5h3a1.75 1.75 0 0 1 1.7 2l-1.3 7a1.75 1.75 0 0 1-1.7 1.5H5.5zM4 6.5v9.25H2a1.75 1.75 0 0 1-1.75-1.75V8.25A1.75 1.75 0 0 1 2 6.5z"
+      d="M4 6.75H2A1.75 1.75 0 0 0 .25 8.5V14A1.75 1.75 0 0 0 2 15.75h2zM5.5 6.4l1.4-4.7a2.4 2.4 0 0 1 4.7 1.5L11 5.25h2.5a2.25 2.25 0 0 1 2.25 2.6l-1 5.75a2.5 2.5 0 0 1-2.5 2.15H5.5z"
     />,
   ),
   'thumbs-up': draw(
     <path
       className={round}
-      d="M5 7l3-6a2 2 0 0 1 2 2v3h4a1 1 0 0 1 .9 1.2l-1.2 7a1 1 0 0 1-1 .8H5M2 7h3v8H2a1 1 0 0 1-1-1V8a1 1 0 0 1 1-1z"
+      d="M2 7h3v8H2a1 1 0 0 1-1-1V8a1 1 0 0 1 1-1zM5 7.5l2.6-5.3a1.7 1.7 0 0 1 3.2 1.1L10 6h3.5A1.5 1.5 0 0 1 15 7.75l-1 5.75A1.75 1.75 0 0 1 12.25 15H5"
     />,
   ),
   ticket: draw(
@@ -482,8 +482,8 @@ export const icons = {
   undo: draw(<path className={round} d="M6 1L2 5l4 4M2 5h8a4.5 4.5 0 0 1 0 9H5" />),
   unlocked: draw(
     <>
-      <path className={round} d="M5 8V4a3 3 0 0 1 6 0" />
-      <path className={round} d={`${box(3, 8, 10, 6)}M8 10v2`} />
+      <path className={round} d="M9 7V4a3 3 0 0 1 6 0v2" />
+      <path className={round} d={`${box(1, 7, 12, 8)}M6.75 10.75h.5v.5h-.5z`} />
     </>,
   ),
   'upload-download': draw(<path className={round} d="M4 14V2M1 5l3-3 3 3M12 2v12M9 11l3 3 3-3" />),
