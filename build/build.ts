@@ -2,9 +2,7 @@
 import react from '@vitejs/plugin-react';
 import { build } from 'vite';
 import { buildDocuments } from './documents.ts';
-import { writeClassTypes } from './kit-styles/vite-plugin.ts';
-
-writeClassTypes();
+import { kitStyles } from './kit-styles/vite-plugin.ts';
 
 const quiet = { configFile: false, logLevel: 'warn' } as const;
 
@@ -14,7 +12,7 @@ await Promise.all([
     ...quiet,
     root: 'ui',
     base: './',
-    plugins: [react()],
+    plugins: [kitStyles(), react()],
     build: {
       outDir: '../dist/page',
       emptyOutDir: true,

@@ -2,4 +2,4 @@
 import { installPackages, runTool } from './set-up.mjs';
 
 installPackages();
-runTool('tsx', 'build/gallery.ts');
+runTool('vite', '--config', 'build/gallery.ts');

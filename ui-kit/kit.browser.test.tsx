@@ -15,6 +15,8 @@ const showAll = (modes: Modes = {}) =>
     </Kit>,
   );
 
+const names = [...getComputedStyle(document.documentElement)].filter((name) => !name.startsWith('--'));
+
 /** How everything in the page looks, also what stands before and after the content of elements. */
 function looks(root: Element) {
   for (const animation of document.getAnimations()) animation.currentTime = 0;
@@ -22,7 +24,6 @@ function looks(root: Element) {
     [undefined, '::before', '::after'].map((part) => {
       const style = getComputedStyle(element, part);
       if (part && style.content === 'none') return [part, []] as const;
-      const names = [...style].filter((name) => !name.startsWith('--'));
       return [
         `${element.tagName}.${element.getAttribute('class')}${part ?? ''}`,
         names.map((name) => `${name}: ${style.getPropertyValue(name)}`),

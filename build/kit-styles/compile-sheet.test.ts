@@ -43,7 +43,7 @@ test.each([
   [
     'no width lies between mobile and desktop',
     '@media (--mobile) { .a { inset: auto } }',
-    '@media not (min-width: 689px) { .a! { inset: auto } }',
+    '@media (not (min-width: 689px)) { .a! { inset: auto } }',
   ],
   [
     'loops stand in loops',
@@ -54,7 +54,7 @@ test.each([
   [
     'what moves can be stopped, also when it moves only in a narrow window',
     '@media (--mobile) { .a { transition-duration: 5ms } }',
-    '@media not (min-width: 689px) { .a! { transition-duration: 5ms } } @media (prefers-reduced-motion: reduce) { .a! { animation: none; transition: none } } .brennui-motion-disabled .a!, .brennui-mode-entering .a! { animation: none; transition: none }',
+    '@media (not (min-width: 689px)) { .a! { transition-duration: 5ms } } @media (prefers-reduced-motion: reduce) { .a! { animation: none; transition: none } } .brennui-motion-disabled .a!, .brennui-mode-entering .a! { animation: none; transition: none }',
   ],
   ['but not what has to keep moving', '@keeps-moving; .a { transition: all 5ms }', '.a! { transition: all 5ms }'],
 ])('%s', (_what, source, css) => expect(written(source)).toBe(css));
@@ -88,6 +88,9 @@ test.each([
   ['a physical direction', 'margin-left: 1px', 'right-to-left'],
   ['a physical size', 'max-width: 1px', 'right-to-left'],
   ['a physical side among four', 'padding: 0 1px 0 2px', 'left and right'],
+  ['a corner by its side', 'border-radius: 0 4px 4px 0', 'left and right'],
+  ['a sum that browsers drop', '@ring 0', 'Write 0px'],
+  ['a shared rule without its value', '@control-ring', 'needs a value'],
   ['another unit', 'gap: calc(1px + 2rem)', 'not in rem'],
 ])('%s fails the build, with file and line', (_what, fault, message) => {
   expect(() => compileSheet(`.a {\n  ${fault}\n}`, 'x', '/kit/x.module.css')).toThrow(

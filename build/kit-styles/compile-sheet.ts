@@ -34,6 +34,9 @@ export function compileSheet(source: string, sheet: string, file = sheet) {
 }
 
 function checkRules(root: Root) {
+  root.walkRules((rule) => {
+    if (rule.selector.includes('&')) throw rule.error('This stands in a rule, not around one.');
+  });
   root.walkAtRules((atRule) => {
     if (!['media', 'container', 'supports', 'keyframes'].includes(atRule.name)) throw atRule.error(`Nothing is called "@${atRule.name}".`);
   });

@@ -10,7 +10,7 @@ export function writeTokenSheet(source: string) {
 
 function writeBlock({ selector, values, screenOnly }: (typeof blocks)[number]) {
   const declarations = Object.entries(values).map(([token, value]) => {
-    return `  ${tokenProperty(token)}: ${Object.hasOwn(tokens, value) ? refer(value) : value};\n`;
+    return `  ${tokenProperty(token)}: ${families.has(value.split('-')[0]) ? refer(value) : value};\n`;
   });
   // The body's values weigh less than those of any mode or context.
   const raised = selector === 'body' ? selector : selector.replace(/,|$/g, ':not(#\\9)$&');
@@ -18,7 +18,14 @@ function writeBlock({ selector, values, screenOnly }: (typeof blocks)[number]) {
   return screenOnly ? `@media not print {\n${block}}\n` : block;
 }
 
-const refer = (token: string) => `var(${tokenProperty(token)})`;
+/** The first words of all tokens. A value that begins with one refers to a token. */
+const families = new Set<string | undefined>(Object.keys(tokens).map((token) => token.split('-')[0]));
+
+function refer(token: string) {
+  if (!Object.hasOwn(tokens, token))
+    throw new Error(`The token sheet refers to "${token}", but ui-kit/tokens/tokens.ts has no such token.`);
+  return `var(${tokenProperty(token)})`;
+}
 
 /**
  * The visual refresh comes after dark mode, density and motion off, and weighs as much. What it sets of theirs must be set again where both

@@ -38,12 +38,13 @@ export function kitStyles(): Plugin {
       return null;
     },
     transform: (code, id) => (inKit(id) === 'tokens/token-sheet.css' ? writeTokenSheet(code) : null),
-    handleHotUpdate({ file, server }) {
+    hotUpdate({ file, type }) {
       const sheet = inKit(file);
       if (sheet.startsWith('..') || !sheet.endsWith('.module.css')) return undefined;
-      writeTypes(sheet);
+      if (type === 'delete') rmSync(typesOf(sheet), { force: true });
+      else writeTypes(sheet);
       const name = sheet.replace('.module.css', '');
-      return [classMap + name, `${styles}${name}.css`].flatMap((id) => server.moduleGraph.getModuleById(id) ?? []);
+      return [classMap + name, `${styles}${name}.css`].flatMap((id) => this.environment.moduleGraph.getModuleById(id) ?? []);
     },
   };
 }
@@ -52,16 +53,21 @@ const compile = (sheet: string) => compileSheet(readFileSync(join(kit, sheet), '
 
 /** Compiles every stylesheet of the kit, and lets TypeScript know its classes. */
 export function writeClassTypes() {
-  const files = readdirSync(kit, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.module.css'));
-  const sheets = files.map((file) => file.replaceAll(sep, '/'));
+  const sheets = filesIn(kit).filter((file) => file.endsWith('.module.css'));
   checkScopes(sheets);
-  rmSync(types, { recursive: true, force: true });
   sheets.forEach(writeTypes);
+  const current = new Set(sheets.map(typesOf));
+  for (const file of filesIn(types))
+    if (file.endsWith('.ts') && !current.has(join(types, file))) rmSync(join(types, file), { force: true });
 }
 
+const filesIn = (folder: string) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => file.replaceAll(sep, '/'));
+
+const typesOf = (sheet: string) => join(types, sheet.replace('.module.css', '.module.d.css.ts'));
+
 function writeTypes(sheet: string) {
-  const file = join(types, sheet.replace('.module.css', '.module.d.css.ts'));
+  const file = typesOf(sheet);
   const names = Object.keys(compile(sheet).classes).map((name) => JSON.stringify(name));
   mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, `declare const classes: Record<${names.join(' | ')}, string>;\nexport default classes;\n`);
+  writeFileSync(file, `declare const classes: Record<${names.join(' | ') || 'never'}, string>;\nexport default classes;\n`);
 }

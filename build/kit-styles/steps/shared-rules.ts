@@ -136,6 +136,7 @@ export function writeSharedRules(root: Root) {
     const write = Object.hasOwn(sharedRules, atRule.name) && sharedRules[atRule.name];
     if (!write) return;
     const values = list.comma(atRule.params).filter(Boolean);
+    if (values.length < write.length) throw atRule.error(`"@${atRule.name}" needs a value.`);
     const written = parse(write(...values));
     writeSharedRules(written);
     const { nodes } = written;
