@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { createRef, type ReactNode, useRef, useState } from 'react';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -63,12 +63,58 @@ test('a press outside closes only the innermost layer, and a press on its opener
   await expect.poll(dialogs).toEqual(['form']);
 });
 
-test('the focus stays inside a modal layer', async () => {
-  await render(<Opener name="form" modal />);
+test('a press in what lies over a layer, but takes no part, leaves the layer open', async () => {
+  await render(
+    <Opener name="form">
+      <Layer opener={createRef()}>The device is locked.</Layer>
+    </Opener>,
+  );
   await userEvent.click(page.getByRole('button', { name: 'Open form' }));
+  await userEvent.click(page.getByText('The device is locked.'));
   await userEvent.click(page.getByRole('button', { name: 'In form' }));
-  await userEvent.keyboard('{Tab}{Tab}');
-  expect(focused()).toBe('In form');
+  expect(dialogs()).toEqual(['form']);
+});
+
+test.each([
+  ['a layer leaves the focus where it is', false, 'Open form'],
+  ['a modal layer takes the focus and keeps it', true, 'In form'],
+])('%s, and Escape closes it', async (_what, modal, focusAfter) => {
+  await render(<Opener name="form" modal={modal} />);
+  await userEvent.keyboard('{Tab}{Enter}');
+  expect(focused()).toBe(focusAfter);
+  if (modal) await userEvent.keyboard('{Tab}{Tab}');
+  expect(focused()).toBe(focusAfter);
+  await userEvent.keyboard('{Escape}');
+  await expect.poll(dialogs).toEqual([]);
+  await expect.poll(focused).toBe('Open form');
+});
+
+function Menu() {
+  const opener = useRef<HTMLButtonElement>(null);
+  const [shown, show] = useState<'menu' | 'dialog'>();
+  return (
+    <>
+      <button type="button" ref={opener} onClick={() => show('menu')}>
+        Open menu
+      </button>
+      {shown && (
+        <Layer key={shown} opener={opener} modal={shown === 'dialog'} onClose={() => show(undefined)}>
+          <button type="button" onClick={() => show('dialog')}>
+            In {shown}
+          </button>
+        </Layer>
+      )}
+    </>
+  );
+}
+
+test('a dialog that a menu opened gives the focus back to what opened the menu', async () => {
+  await render(<Menu />);
+  await userEvent.click(page.getByRole('button', { name: 'Open menu' }));
+  await userEvent.click(page.getByRole('button', { name: 'In menu' }));
+  await expect.poll(focused).toBe('In dialog');
+  await userEvent.keyboard('{Escape}');
+  await expect.poll(focused).toBe('Open menu');
 });
 
 test('a layer follows the direction and the context of its opener', async () => {

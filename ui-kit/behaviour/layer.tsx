@@ -1,12 +1,12 @@
-import { type ReactNode, type RefObject, useRef } from 'react';
-import { Overlay, useOverlay, usePreventScroll } from 'react-aria';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { FocusScope, Overlay, useOverlay, usePreventScroll } from 'react-aria';
 
 export interface LayerProps {
   /** What opened it. Text runs as it does there, and the focus goes back there. */
   opener: RefObject<HTMLElement | null>;
   /** Called on Escape, when no other layer lies above, and on a press outside. A layer without it takes no part in this, nor in the focus. */
   onClose?: () => void;
-  /** Keeps the focus inside, and the page from scrolling. */
+  /** Takes the focus and keeps it; the page behind can be neither reached nor scrolled. */
   modal?: boolean;
   children: ReactNode;
 }
@@ -15,18 +15,61 @@ export interface LayerProps {
 export function Layer({ opener, onClose, modal = false, children }: LayerProps) {
   const ref = useRef<HTMLDivElement>(null);
   const isOutside = (element: Element) => !opener.current?.contains(element);
-  const { overlayProps } = useOverlay(
-    { isOpen: Boolean(onClose), onClose, isDismissable: true, shouldCloseOnInteractOutside: isOutside },
-    ref,
-  );
+  useOverlay({ isOpen: Boolean(onClose), onClose, isDismissable: true, shouldCloseOnInteractOutside: isOutside }, ref);
+  useEscape(ref, onClose);
   usePreventScroll({ isDisabled: !modal });
+  useInertPage(ref, modal);
+
+  // A press on a layer that takes no part, like a tooltip, is outside of no other layer.
+  const mark = onClose ? {} : { 'data-react-aria-top-layer': true };
   return (
-    <Overlay disableFocusManagement={!onClose} shouldContainFocus={modal}>
-      <div ref={ref} {...overlayProps} {...surroundingsOf(opener.current)}>
-        {children}
+    // What had the focus may be gone, like the item of a menu that opened a dialog.
+    <Overlay
+      disableFocusManagement={!onClose}
+      shouldContainFocus={modal}
+      restoreFocus={({ defaultTarget }) => defaultTarget ?? opener.current}
+    >
+      <div ref={ref} {...mark} {...surroundingsOf(opener.current)}>
+        {modal ? <FocusScope autoFocus>{children}</FocusScope> : children}
       </div>
     </Overlay>
   );
+}
+
+const closable: RefObject<HTMLElement | null>[] = [];
+
+/** Closes the innermost layer wherever the focus is: it may still be on the opener, or nowhere after a press on a text. */
+function useEscape(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
+  const close = useEffectEvent(() => onClose?.());
+  const isClosable = Boolean(onClose);
+  useEffect(() => {
+    if (!isClosable) return;
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented || closable.at(-1) !== layer) return;
+      // The layer below must not take the same press for its own.
+      event.preventDefault();
+      close();
+    };
+    closable.push(layer);
+    document.addEventListener('keydown', onKeyDown);
+    return () => {
+      closable.splice(closable.indexOf(layer), 1);
+      document.removeEventListener('keydown', onKeyDown);
+    };
+  }, [layer, isClosable]);
+}
+
+/** Lets neither the keyboard nor a screen reader reach what is in the page already. Layers that open later lie above. */
+function useInertPage(layer: RefObject<HTMLElement | null>, isOff: boolean) {
+  useLayoutEffect(() => {
+    if (!isOff) return;
+    const isBehind = (element: HTMLElement) => !element.inert && !element.dataset.liveAnnouncer && !element.contains(layer.current);
+    const behind = ([...document.body.children] as HTMLElement[]).filter(isBehind);
+    for (const element of behind) element.inert = true;
+    return () => {
+      for (const element of behind) element.inert = false;
+    };
+  }, [layer, isOff]);
 }
 
 /** The layer stands at the end of the page, where nothing tells it the direction of text and the colours of its opener's place. */
