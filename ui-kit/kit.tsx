@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect } from 'react';
-import { useFocusVisible } from 'react-aria';
+import { I18nProvider, useFocusVisible } from 'react-aria';
 import { type Modes, setModes } from './tokens/modes.ts';
 import './tokens/token-sheet.css';
 
@@ -13,5 +13,6 @@ export function Kit({ visualRefresh, dark, compact, motionOff, children }: Modes
     else delete document.body.dataset.brennuiFocusVisible;
   }, [isFocusVisible]);
 
-  return children;
+  // Arrow keys follow the language of the page. Left alone they would follow that of the browser.
+  return <I18nProvider locale={document.documentElement.lang || 'en'}>{children}</I18nProvider>;
 }

@@ -131,7 +131,7 @@ test('a layer follows the direction and the context of its opener', async () => 
 
 test('a fixed box comes to its place, also within an ancestor that is transformed', async () => {
   const { getByText } = await render(
-    <div style={{ transform: 'translate(40px, 30px)', padding: 20 }}>
+    <div style={{ transform: 'translate(40px, 30px) scale(0.5)', padding: 20 }}>
       <div>Box</div>
     </div>,
   );

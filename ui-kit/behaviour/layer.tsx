@@ -84,10 +84,13 @@ function surroundingsOf(opener: HTMLElement | null) {
 
 /**
  * Puts a fixed box at a place in the window. An ancestor with a transform becomes the frame of the fixed boxes in it, so that the place has to
- * be counted from there.
+ * be counted from there, and in its scale.
  */
 export function placeInWindow(box: HTMLElement, place: { x: number; y: number }) {
-  Object.assign(box.style, { position: 'fixed', left: '0px', top: '0px' });
-  const frame = box.getBoundingClientRect();
-  Object.assign(box.style, { left: `${place.x - frame.x}px`, top: `${place.y - frame.y}px` });
+  const put = (x: number, y: number) => void Object.assign(box.style, { position: 'fixed', left: `${x}px`, top: `${y}px` });
+  put(0, 0);
+  const start = box.getBoundingClientRect();
+  put(100, 0);
+  const scale = (box.getBoundingClientRect().x - start.x) / 100;
+  put((place.x - start.x) / scale, (place.y - start.y) / scale);
 }

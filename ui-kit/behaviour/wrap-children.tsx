@@ -4,6 +4,6 @@ import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 export function wrapChildren(children: ReactNode, wrap: (child: ReactNode) => ReactNode): ReactNode {
   return Children.map(children, (child) => {
     if (isValidElement<{ children: ReactNode }>(child) && child.type === Fragment) return <>{wrapChildren(child.props.children, wrap)}</>;
-    return child === null ? null : wrap(child);
+    return child === null || child === '' ? null : wrap(child);
   });
 }

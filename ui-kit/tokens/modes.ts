@@ -17,6 +17,16 @@ export function setModes(modes: Modes) {
   cancelAnimationFrame(painted);
   // The first frame paints the new look; in the second it is there.
   painted = requestAnimationFrame(() => {
-    painted = requestAnimationFrame(() => classList.remove('brennui-mode-entering'));
+    painted = requestAnimationFrame(() => {
+      classList.remove('brennui-mode-entering');
+      endAnimations();
+    });
   });
+}
+
+/** What was stopped meanwhile would begin anew: dialogs would open, and news shake, a second time. */
+function endAnimations() {
+  for (const animation of document.getAnimations()) {
+    if (animation.effect?.getComputedTiming().endTime !== Infinity) animation.finish();
+  }
 }

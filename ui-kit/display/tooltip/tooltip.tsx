@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { mergeProps, useTooltip as useAriaTooltip, useOverlayPosition, useTooltipTrigger } from 'react-aria';
 import { type TooltipTriggerState, useTooltipTriggerState } from 'react-stately';
 import { Layer } from '../../behaviour/layer.tsx';
@@ -6,9 +6,19 @@ import styles from './tooltip.module.css';
 
 /** Shows a text at a control while the pointer or the focus is on it. The control takes `controlProps`; `tooltip` stands beside it. `show` does not wait. */
 export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | null>) {
-  const settings = { isDisabled: !text, delay: 300, closeDelay: 100, shouldCloseOnPress: false };
+  const settings = { isDisabled: !text, delay: 300, closeDelay: 300, shouldCloseOnPress: false };
   const state = useTooltipTriggerState(settings);
   const { triggerProps, tooltipProps } = useTooltipTrigger(settings, state, control);
+
+  // Without a text nothing tells when the pointer and the focus leave: the next text would show by itself.
+  const hide = useEffectEvent(() => {
+    if (state.isOpen) state.close(true);
+  });
+  const isNeeded = Boolean(text);
+  useEffect(() => {
+    if (!isNeeded) hide();
+  }, [isNeeded]);
+
   const tooltip = text && state.isOpen && (
     <Layer opener={control}>
       <Tooltip control={control} state={state} {...tooltipProps}>
@@ -28,7 +38,18 @@ interface TooltipProps {
 function Tooltip({ control, state, children, ...rest }: TooltipProps) {
   const ref = useRef<HTMLDivElement>(null);
   const { tooltipProps } = useAriaTooltip(rest, state);
-  const { overlayProps } = useOverlayPosition({ targetRef: control, overlayRef: ref, isOpen: true, placement: 'top', offset: 6 });
+  const { overlayProps, updatePosition } = useOverlayPosition({
+    targetRef: control,
+    overlayRef: ref,
+    isOpen: true,
+    placement: 'top',
+    offset: 6,
+  });
+  // Of all that scrolls: the focus may just have brought the control into view.
+  useEffect(() => {
+    document.addEventListener('scroll', updatePosition, true);
+    return () => document.removeEventListener('scroll', updatePosition, true);
+  }, [updatePosition]);
   return (
     <div
       {...mergeProps(tooltipProps, overlayProps)}

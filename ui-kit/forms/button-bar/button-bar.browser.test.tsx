@@ -1,16 +1,21 @@
-import { I18nProvider } from 'react-aria';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { Kit } from '../../kit.tsx';
 import { Button } from '../button/button.tsx';
 import { ButtonBar, ButtonGroup } from './button-bar.tsx';
+
+afterEach(() => {
+  document.documentElement.lang = 'en';
+});
 
 test.each([
   ['en', '{ArrowRight}', '{ArrowLeft}'],
   ['ar', '{ArrowLeft}', '{ArrowRight}'],
-])('a toolbar is one stop for the Tab key, and arrow keys move through its groups (%s)', async (locale, forward, back) => {
+])('a toolbar is one stop for the Tab key, and arrow keys move through its groups (%s)', async (language, forward, back) => {
+  document.documentElement.lang = language;
   await render(
-    <I18nProvider locale={locale}>
+    <Kit>
       <ButtonBar role="toolbar" aria-label="Harbour 3">
         <Button>Refresh</Button>
         <ButtonGroup>
@@ -19,7 +24,7 @@ test.each([
         </ButtonGroup>
       </ButtonBar>
       <Button>Next</Button>
-    </I18nProvider>,
+    </Kit>,
   );
   const focusAfter = async (keys: string) => {
     await userEvent.keyboard(keys);

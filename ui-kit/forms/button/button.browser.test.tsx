@@ -129,6 +129,20 @@ test('the reason is the description of the button, and is shown while it has the
   await expect.element(page.getByRole('tooltip')).toHaveTextContent('The device is locked.');
 });
 
+test('a reason that comes back is not shown to who has left the button', async () => {
+  const { getByRole, rerender } = await render(<Button disabledReason="The device is locked.">Start</Button>);
+  const tooltip = page.getByRole('tooltip');
+  await userEvent.keyboard('{Tab}');
+  await expect.element(tooltip).toBeVisible();
+  await rerender(<Button>Start</Button>);
+  (getByRole('button').element() as HTMLElement).blur();
+  await rerender(<Button disabledReason="The device is locked.">Start</Button>);
+  await expect.element(tooltip).not.toBeInTheDocument();
+  // A finger does not hover: it presses.
+  await userEvent.click(getByRole('button'), { force: true });
+  await expect.element(tooltip).toBeVisible();
+});
+
 test('a disabled link has no address', async () => {
   const { getByRole } = await render(
     <Button href="#services" disabled>
@@ -137,4 +151,21 @@ test('a disabled link has no address', async () => {
   );
   await expect.element(getByRole('link', { name: 'Services' })).not.toHaveAttribute('href');
   await expect.element(getByRole('link')).toHaveAttribute('aria-disabled', 'true');
+});
+
+test('a spinner takes the place of the icon, and a long word breaks where the page is narrow', async () => {
+  const button = (busy?: string) => (
+    <div style={{ inlineSize: 160 }}>
+      <Button icon="refresh" busy={busy}>
+        share-192-0-2-10-harbourwarehouse4
+      </Button>
+    </div>
+  );
+  const { getByRole, rerender } = await render(button());
+  const control = getByRole('button').element() as HTMLElement;
+  const place = () => (control.firstElementChild as HTMLElement).offsetLeft;
+  const before = place();
+  expect(control.offsetWidth).toBe(160);
+  await rerender(button('Refreshing'));
+  expect(place()).toBe(before);
 });

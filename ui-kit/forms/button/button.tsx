@@ -77,6 +77,8 @@ export function Button({
     if (!isDisabled) return onClick?.(event);
     event.preventDefault();
     event.stopPropagation();
+    // A finger cannot hover.
+    if (disabledReason) reason.show();
   };
 
   const slot = children ? styles['icon-left'] : styles.icon;
