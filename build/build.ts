@@ -2,7 +2,9 @@
 import react from '@vitejs/plugin-react';
 import { build } from 'vite';
 import { buildDocuments } from './documents.ts';
-import { kitStyles } from './kit-styles/vite-plugin.ts';
+import { kitStyles, writeClassTypes } from './kit-styles/vite-plugin.ts';
+
+writeClassTypes();
 
 const quiet = { configFile: false, logLevel: 'warn' } as const;
 

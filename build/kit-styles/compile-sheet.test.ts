@@ -25,9 +25,9 @@ test.each([
     '.a! { color: var(--brennui-style-color-hover, red) }',
   ],
   [
-    'a state asks the caller first',
-    '.a { @state hover { color: red; cursor: auto } }',
-    '.a:hover! { color: var(--brennui-style-color-hover, red); cursor: auto }',
+    'the look that the caller wants goes first, that for the state before that at rest',
+    '.a:hover { color: look(hover, look(default, red)) }',
+    '.a:hover! { color: var(--brennui-style-color-hover, var(--brennui-style-color-default, red)) }',
   ],
   [
     'the weight is raised once in each selector, before a pseudo-element',
@@ -82,7 +82,7 @@ test.each([
   ['an unknown property', 'color: var(--nope)', 'properties.ts has no "nope"'],
   ['an unknown motion', 'animation: nope 5ms', 'No motion is called "nope"'],
   ['an unknown shared rule', '@nope', 'Nothing is called "@nope"'],
-  ['an unknown state', '@state nope {}', 'No state is called "nope"'],
+  ['a look for an unknown state', 'color: look(nope, red)', 'properties.ts has no "style-color-nope"'],
   ['an unknown layer', 'z-index: layer(nope)', 'layers.ts has no "nope"'],
   ['a layer without a name', 'z-index: 5000', 'Name the layer'],
   ['a physical direction', 'margin-left: 1px', 'right-to-left'],

@@ -8,7 +8,6 @@ import { checkHabits } from './steps/habits.ts';
 import { scopeKeyframes } from './steps/keyframes.ts';
 import { writeMotionOff } from './steps/motion-off.ts';
 import { writeSharedRules } from './steps/shared-rules.ts';
-import { writeStates } from './steps/states.ts';
 import { writeValues } from './steps/values.ts';
 import { raiseWeight } from './steps/weight.ts';
 
@@ -19,7 +18,6 @@ export function compileSheet(source: string, sheet: string, file = sheet) {
 
   each(root);
   writeSharedRules(root);
-  writeStates(root);
   writeConditions(root);
   postcss([nested]).process(root, { from: file }).sync();
 

@@ -22,7 +22,6 @@ export function kitStyles(): Plugin {
     enforce: 'pre',
     // Minifying merges rules, and writes logical directions as physical ones for browsers that nobody here has.
     config: () => ({ build: { cssMinify: false } }),
-    buildStart: writeClassTypes,
     resolveId(source, importer) {
       if (source.startsWith(classMap) || source.startsWith(styles)) return source;
       if (!source.endsWith('.module.css') || !importer) return null;
@@ -31,18 +30,18 @@ export function kitStyles(): Plugin {
     },
     load(id) {
       if (id.startsWith(classMap)) {
-        const sheet = id.slice(classMap.length);
-        return `import '${styles}${sheet}.css';\nexport default ${JSON.stringify(compile(`${sheet}.module.css`).classes)};`;
+        const name = id.slice(classMap.length);
+        const { classes } = compile(`${name}.module.css`);
+        writeTypes(`${name}.module.css`, classes);
+        return `import '${styles}${name}.css';\nexport default ${JSON.stringify(classes)};`;
       }
       if (id.startsWith(styles)) return compile(id.slice(styles.length).replace(/\.css$/, '.module.css')).css;
       return null;
     },
     transform: (code, id) => (inKit(id) === 'tokens/token-sheet.css' ? writeTokenSheet(code) : null),
-    hotUpdate({ file, type }) {
+    hotUpdate({ file }) {
       const sheet = inKit(file);
       if (sheet.startsWith('..') || !sheet.endsWith('.module.css')) return undefined;
-      if (type === 'delete') rmSync(typesOf(sheet), { force: true });
-      else writeTypes(sheet);
       const name = sheet.replace('.module.css', '');
       return [classMap + name, `${styles}${name}.css`].flatMap((id) => this.environment.moduleGraph.getModuleById(id) ?? []);
     },
@@ -55,7 +54,7 @@ const compile = (sheet: string) => compileSheet(readFileSync(join(kit, sheet), '
 export function writeClassTypes() {
   const sheets = filesIn(kit).filter((file) => file.endsWith('.module.css'));
   checkScopes(sheets);
-  sheets.forEach(writeTypes);
+  for (const sheet of sheets) writeTypes(sheet, compile(sheet).classes);
   const current = new Set(sheets.map(typesOf));
   for (const file of filesIn(types))
     if (file.endsWith('.ts') && !current.has(join(types, file))) rmSync(join(types, file), { force: true });
@@ -65,9 +64,9 @@ const filesIn = (folder: string) => readdirSync(folder, { recursive: true, encod
 
 const typesOf = (sheet: string) => join(types, sheet.replace('.module.css', '.module.d.css.ts'));
 
-function writeTypes(sheet: string) {
+function writeTypes(sheet: string, classes: Record<string, string>) {
   const file = typesOf(sheet);
-  const names = Object.keys(compile(sheet).classes).map((name) => JSON.stringify(name));
+  const names = Object.keys(classes).map((name) => JSON.stringify(name));
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, `declare const classes: Record<${names.join(' | ') || 'never'}, string>;\nexport default classes;\n`);
 }

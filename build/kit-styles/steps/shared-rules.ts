@@ -52,9 +52,9 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     text-underline-offset: 0.25em;
     transition: token(motion-duration-refresh-only-medium);
     transition-property: color, text-decoration;
-    @state default { color: token(color-text-link-default); }
-    @state hover { color: token(color-text-link-hover); }
-    @state active { color: token(color-text-link-hover); }`,
+    color: look(default, token(color-text-link-default));
+    &:hover { color: look(hover, token(color-text-link-hover)); }
+    &:active { color: look(active, token(color-text-link-hover)); }`,
 
   /** For assistive technology only. */
   'hidden-text': () => `

@@ -4,11 +4,15 @@ import { properties, propertyName } from '../../../ui-kit/tokens/properties.ts';
 import { palette, type TokenName, tokens } from '../../../ui-kit/tokens/tokens.ts';
 import { tokenProperty } from '../names.ts';
 
-/** Writes out `token(...)`, `layer(...)` and the components' custom properties. */
+/**
+ * Writes out `token(...)`, `layer(...)`, the components' custom properties, and `look(hover, value)`: what the component's caller wants for
+ * that state, else the value.
+ */
 export function writeValues(root: Root) {
   root.walkDecls((declaration) => {
     if (declaration.prop.startsWith('--')) declaration.prop = fullName(declaration.prop.slice(2), declaration);
     declaration.value = declaration.value
+      .replace(/\blook\(([\w-]+)/g, `var(--style-${declaration.prop}-$1`)
       .replace(/var\(--([\w-]+)/g, (_, name: string) => `var(${fullName(name, declaration)}`)
       .replace(/\blayer\(([\w-]+)\)/g, (_, name: string) => layer(name, declaration))
       .replace(/\btoken\(([^)]*)\)/g, (_, name: string) => readToken(name, declaration));

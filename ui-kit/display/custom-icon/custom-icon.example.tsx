@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { Icon } from '../icon/icon.tsx';
 import { CustomIcon } from './custom-icon.tsx';
 
@@ -12,24 +12,24 @@ const ferry = (
 export default function CustomIcons() {
   return (
     <>
-      <Variant name="Drawn like the pictures of the kit">
-        <Row>
+      <Row name="Drawn like the pictures of the kit">
+        <BesideText>
           <Icon height="line">{ferry}</Icon>
-        </Row>
-      </Variant>
-      <Variant name="A picture with its own size and colours">
-        <Row>
+        </BesideText>
+      </Row>
+      <Row name="A picture with its own size and colours">
+        <BesideText>
           <svg width="40" height="22" viewBox="0 0 40 22" aria-hidden="true">
             <rect width="40" height="22" rx="3" fill="#2b6f8a" />
             <circle cx="32" cy="11" r="4" fill="#ffffff" />
           </svg>
-        </Row>
-      </Variant>
+        </BesideText>
+      </Row>
     </>
   );
 }
 
-function Row({ children }: { children: ReactNode }) {
+function BesideText({ children }: { children: ReactNode }) {
   return (
     <div style={{ display: 'flex', alignItems: 'center', gap: 8, inlineSize: 260 }}>
       <CustomIcon>{children}</CustomIcon>

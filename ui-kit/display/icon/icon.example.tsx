@@ -1,4 +1,4 @@
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { type IconName, icons } from '../../icons/icons.tsx';
 import { Icon } from './icon.tsx';
 
@@ -8,31 +8,31 @@ const sizes = ['small', 'normal', 'medium', 'big', 'large'] as const;
 export default function Icons() {
   return (
     <>
-      <Variant name="Variants">
+      <Row name="Variants">
         {variants.map((variant) => (
           <Icon key={variant} name="status-positive" variant={variant} />
         ))}
-      </Variant>
-      <Variant name="Sizes, with a dot">
+      </Row>
+      <Row name="Sizes, with a dot">
         {sizes.map((size) => (
           <Icon key={size} name="notification" size={size} badge />
         ))}
-      </Variant>
-      <Variant name="A drawing of your own, and a picture that speaks for itself">
+      </Row>
+      <Row name="A drawing of your own, and a picture that speaks for itself">
         <Icon size="big">
           <svg viewBox="0 0 16 16" aria-hidden="true">
             <path d="M1 12h14M3 12V5h10v7" />
           </svg>
         </Icon>
         <Icon size="big" name="lock-private" label="Locked" />
-      </Variant>
-      <Variant name="All pictures">
+      </Row>
+      <Row name="All pictures">
         {(Object.keys(icons) as IconName[]).map((name) => (
           <span key={name} title={name}>
             <Icon name={name} /> <Icon name={name} size="large" />
           </span>
         ))}
-      </Variant>
+      </Row>
     </>
   );
 }

@@ -1,11 +1,11 @@
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { Box } from '../../layout/box/box.tsx';
 import { StatusLabel } from './status-label.tsx';
 
 export default function StatusLabels() {
   return (
     <>
-      <Variant name="Types">
+      <Row name="Types">
         <StatusLabel type="error">Locked</StatusLabel>
         <StatusLabel type="warning">No answer since 14:32</StatusLabel>
         <StatusLabel type="success">Unlocked</StatusLabel>
@@ -15,8 +15,8 @@ export default function StatusLabels() {
         <StatusLabel type="in-progress">1 of 2 done</StatusLabel>
         <StatusLabel type="loading">Loading instances</StatusLabel>
         <StatusLabel type="not-started">Not started</StatusLabel>
-      </Variant>
-      <Variant name="Another colour">
+      </Row>
+      <Row name="Another colour">
         <StatusLabel type="pending" color="red">
           Waiting for unlock material
         </StatusLabel>
@@ -32,19 +32,19 @@ export default function StatusLabels() {
         <StatusLabel type="error" color="grey">
           Failed, and forgotten
         </StatusLabel>
-      </Variant>
-      <Variant name="Quiet: only the icon has colour">
+      </Row>
+      <Row name="Quiet: only the icon has colour">
         <StatusLabel type="success">
           <Box as="span">Running</Box>
         </StatusLabel>
-      </Variant>
-      <Variant name="Without text, and as news">
+      </Row>
+      <Row name="Without text, and as news">
         <StatusLabel type="error" iconLabel="Critical" />
         <StatusLabel type="error" iconLabel="Critical" animate>
           Storage almost full
         </StatusLabel>
-      </Variant>
-      <Variant name="Little room: breaks between words, breaks anywhere, is cut">
+      </Row>
+      <Row name="Little room: breaks between words, breaks anywhere, is cut">
         {(['words', 'anywhere', 'never'] as const).map((wrap) => (
           <div key={wrap} style={{ inlineSize: 160, outline: '1px dotted' }}>
             <StatusLabel type="error" wrap={wrap}>
@@ -52,7 +52,7 @@ export default function StatusLabels() {
             </StatusLabel>
           </div>
         ))}
-      </Variant>
+      </Row>
     </>
   );
 }

@@ -1,17 +1,17 @@
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { Button } from '../button/button.tsx';
 import { ButtonBar, ButtonGroup } from './button-bar.tsx';
 
 export default function ButtonBars() {
   return (
     <>
-      <Variant name="Buttons">
+      <Row name="Buttons">
         <ButtonBar>
           <Button variant="link">Cancel</Button>
           <Button variant="primary">Start file share</Button>
         </ButtonBar>
-      </Variant>
-      <Variant name="Groups, as a toolbar">
+      </Row>
+      <Row name="Groups, as a toolbar">
         <ButtonBar role="toolbar" aria-label="Harbour 3">
           <ButtonGroup aria-label="Logs">
             <Button icon="refresh" aria-label="Refresh" />
@@ -22,8 +22,8 @@ export default function ButtonBars() {
             <Button>Shut down</Button>
           </ButtonGroup>
         </ButtonBar>
-      </Variant>
-      <Variant name="Little room">
+      </Row>
+      <Row name="Little room">
         <ButtonBar style={{ inlineSize: 260 }}>
           <Button>Launch instance</Button>
           <Button>Stop</Button>
@@ -32,7 +32,7 @@ export default function ButtonBars() {
             <Button>Delete</Button>
           </ButtonGroup>
         </ButtonBar>
-      </Variant>
+      </Row>
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { Button } from './button.tsx';
 
 const withText = ['primary', 'normal', 'link', 'inline-link', 'breadcrumb-group', 'menu-trigger'] as const;
@@ -8,7 +8,7 @@ export default function Buttons() {
   return (
     <>
       {withText.map((variant) => (
-        <Variant key={variant} name={variant}>
+        <Row key={variant} name={variant}>
           <Button variant={variant}>Start service</Button>
           <Button variant={variant} icon="add-plus">
             Add device
@@ -32,28 +32,28 @@ export default function Buttons() {
           <Button variant={variant} href="#services" disabled>
             Disabled link
           </Button>
-        </Variant>
+        </Row>
       ))}
       {withoutText.map((variant) => (
-        <Variant key={variant} name={variant}>
+        <Row key={variant} name={variant}>
           <Button variant={variant} icon="copy" aria-label="Copy address" />
           <Button variant={variant} icon="copy" aria-label="Copy address" disabled />
           <Button variant={variant} icon="copy" aria-label="Copy address" busy="Copying" />
-        </Variant>
+        </Row>
       ))}
-      <Variant name="flashbar-icon">
+      <Row name="flashbar-icon">
         <div style={{ background: '#066a82', padding: 8 }}>
           <Button variant="flashbar-icon" icon="close" aria-label="Dismiss" />
         </div>
-      </Variant>
-      <Variant name="Full width, and another look">
+      </Row>
+      <Row name="Full width, and another look">
         <Button fullWidth>Start service</Button>
         <Button
           look={{ 'background-default': '#5b2a86', 'color-default': '#ffffff', 'background-hover': '#45206a', 'color-hover': '#ffffff' }}
         >
           Another look
         </Button>
-      </Variant>
+      </Row>
     </>
   );
 }

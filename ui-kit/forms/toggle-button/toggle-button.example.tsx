@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { ToggleButton } from './toggle-button.tsx';
 
 export default function ToggleButtons() {
@@ -7,7 +7,7 @@ export default function ToggleButtons() {
   const [isStarred, setStarred] = useState(true);
   return (
     <>
-      <Variant name="normal">
+      <Row name="normal">
         <ToggleButton icon="filter" pressed={isFiltered} onClick={() => setFiltered(!isFiltered)}>
           Need attention
         </ToggleButton>
@@ -16,8 +16,8 @@ export default function ToggleButtons() {
         <ToggleButton pressed disabled>
           Pressed, disabled
         </ToggleButton>
-      </Variant>
-      <Variant name="icon">
+      </Row>
+      <Row name="icon">
         <ToggleButton
           variant="icon"
           icon={isStarred ? 'star-filled' : 'star'}
@@ -27,7 +27,7 @@ export default function ToggleButtons() {
         />
         <ToggleButton variant="icon" icon="star" aria-label="Keep Pier 9 on top" pressed={false} />
         <ToggleButton variant="icon" icon="star-filled" aria-label="Keep Quarry north on top" pressed disabled />
-      </Variant>
+      </Row>
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { Box } from './box.tsx';
 
 const colors = [
@@ -17,7 +17,7 @@ const spaces = ['n', 'xxxs', 'xxs', 'xs', 's', 'm', 'l', 'xl', 'xxl', 'xxxl'] as
 export default function Boxes() {
   return (
     <>
-      <Variant name="Headings and a paragraph">
+      <Row name="Headings and a paragraph">
         <div>
           <Box variant="h1" as="h3">
             Warehouse 4
@@ -30,8 +30,8 @@ export default function Boxes() {
           <Box variant="h5">Addresses</Box>
           <Box>The device takes new addresses at once. Who is connected now has to connect again.</Box>
         </div>
-      </Variant>
-      <Variant name="Runs of text">
+      </Row>
+      <Row name="Runs of text">
         <Box variant="b">Bold</Box>
         <Box variant="strong">Important</Box>
         <Box variant="small">3 s ago</Box>
@@ -43,42 +43,42 @@ export default function Boxes() {
         <Box variant="samp">Link is up</Box>
         <Box variant="pre">{'port 1  up\nport 2  down'}</Box>
         <Box variant="gen-ai-label">Written by a machine</Box>
-      </Variant>
-      <Variant name="A key and its value">
+      </Row>
+      <Row name="A key and its value">
         <div>
           <Box variant="key-label">Devices</Box>
           <Box variant="value-large">12</Box>
         </div>
-      </Variant>
-      <Variant name="Colours">
+      </Row>
+      <Row name="Colours">
         {colors.map((color) => (
           <Box key={color} color={color}>
             {color}
           </Box>
         ))}
-      </Variant>
-      <Variant name="Sizes">
+      </Row>
+      <Row name="Sizes">
         {sizes.map((size) => (
           <Box key={size} fontSize={size}>
             {size}
           </Box>
         ))}
-      </Variant>
-      <Variant name="Weights">
+      </Row>
+      <Row name="Weights">
         {weights.map((weight) => (
           <Box key={weight} fontWeight={weight}>
             {weight}
           </Box>
         ))}
-      </Variant>
-      <Variant name="Padding">
+      </Row>
+      <Row name="Padding">
         {spaces.map((size) => (
           <Box key={size} as="div" padding={size} style={{ outline: '1px solid' }}>
             {size}
           </Box>
         ))}
-      </Variant>
-      <Variant name="Left, centre, right">
+      </Row>
+      <Row name="Left, centre, right">
         <Box as="div" style={{ inlineSize: 400 }}>
           <Box>Port 1</Box>
           <Box textAlign="center">Port 2</Box>
@@ -86,7 +86,7 @@ export default function Boxes() {
           <Box float="left">Port 4</Box>
           <Box float="right">Port 5</Box>
         </Box>
-      </Variant>
+      </Row>
     </>
   );
 }

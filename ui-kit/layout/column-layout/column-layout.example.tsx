@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { ColumnLayout, type ColumnLayoutProps } from './column-layout.tsx';
 import { TrackLayout } from './track-layout.tsx';
 
@@ -24,7 +24,7 @@ export default function ColumnLayouts() {
   return (
     <>
       {Object.entries(looks).map(([name, look]) => (
-        <Variant key={name} name={name}>
+        <Row key={name} name={name}>
           <ColumnLayout columns={4} {...look} style={row}>
             {Object.entries(facts).map(([fact, value]) => (
               <div key={fact}>
@@ -32,10 +32,10 @@ export default function ColumnLayouts() {
               </div>
             ))}
           </ColumnLayout>
-        </Variant>
+        </Row>
       ))}
       {([undefined, 'text-grid'] as const).map((variant) => (
-        <Variant key={variant ?? 'plain'} name={variant ? 'Description list, text grid' : 'Description list'}>
+        <Row key={variant ?? 'plain'} name={variant ? 'Description list, text grid' : 'Description list'}>
           <TrackLayout element="dl" columns={3} variant={variant} style={row}>
             {Object.entries(facts).map(([fact, value]) => (
               <Fragment key={fact}>
@@ -44,7 +44,7 @@ export default function ColumnLayouts() {
               </Fragment>
             ))}
           </TrackLayout>
-        </Variant>
+        </Row>
       ))}
     </>
   );

@@ -1,5 +1,5 @@
 import { Button } from '../../forms/button/button.tsx';
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { Grid, GridColumn } from './grid.tsx';
 
 const row = { flexBasis: '100%', flexGrow: 1 };
@@ -7,7 +7,7 @@ const row = { flexBasis: '100%', flexGrow: 1 };
 export default function Grids() {
   return (
     <>
-      <Variant name="Two thirds and one third; under each other where there is less room">
+      <Row name="Two thirds and one third; under each other where there is less room">
         <Grid style={row}>
           <GridColumn span={{ default: 12, xs: 8 }}>
             <Button fullWidth>Capacity</Button>
@@ -16,8 +16,8 @@ export default function Grids() {
             <Button fullWidth>Device</Button>
           </GridColumn>
         </Grid>
-      </Variant>
-      <Variant name="No gutters">
+      </Row>
+      <Row name="No gutters">
         <Grid style={row} noGutters>
           <GridColumn span={3}>
             <Button fullWidth>Storage</Button>
@@ -26,8 +26,8 @@ export default function Grids() {
             <Button fullWidth>Memory</Button>
           </GridColumn>
         </Grid>
-      </Variant>
-      <Variant name="Pushed to the end, pulled to the start, and after an empty quarter">
+      </Row>
+      <Row name="Pushed to the end, pulled to the start, and after an empty quarter">
         <Grid style={row}>
           <GridColumn span={4} push={8}>
             <Button fullWidth>First</Button>
@@ -39,7 +39,7 @@ export default function Grids() {
             <Button fullWidth>Third</Button>
           </GridColumn>
         </Grid>
-      </Variant>
+      </Row>
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { Link } from './link.tsx';
 
 const variants = [undefined, 'secondary', 'primary', 'recovery', 'top-navigation', 'button'] as const;
@@ -8,7 +8,7 @@ export default function Links() {
   return (
     <>
       {variants.map((variant) => (
-        <Variant key={variant ?? 'none'} name={variant ?? 'No variant'}>
+        <Row key={variant ?? 'none'} name={variant ?? 'No variant'}>
           <Link variant={variant} href="#services">
             Services
           </Link>
@@ -16,26 +16,26 @@ export default function Links() {
             Read the manual
           </Link>
           <Link variant={variant}>Show 12 more services</Link>
-        </Variant>
+        </Row>
       ))}
-      <Variant name="info">
+      <Row name="info">
         <Link variant="info" aria-label="Info about file shares">
           Info
         </Link>
-      </Variant>
-      <Variant name="value-large">
+      </Row>
+      <Row name="value-large">
         <Link variant="value-large" href="#devices" aria-label="12 devices">
           12
         </Link>
-      </Variant>
-      <Variant name="Sizes">
+      </Row>
+      <Row name="Sizes">
         {sizes.map((size) => (
           <Link key={size} variant="primary" fontSize={size} href="#manual" external>
             Manual
           </Link>
         ))}
-      </Variant>
-      <Variant name="In a sentence, and on a coloured ground">
+      </Row>
+      <Row name="In a sentence, and on a coloured ground">
         <p style={{ inlineSize: 240 }}>
           The device is locked. <Link>Unlock it with its manifest and challenge</Link>, or read in the{' '}
           <Link fontSize="inherit" href="#manual" external>
@@ -51,7 +51,7 @@ export default function Links() {
             Try again
           </Link>
         </p>
-      </Variant>
+      </Row>
     </>
   );
 }

@@ -17,7 +17,7 @@ export interface LinkProps extends ComponentProps<'a'> {
   inverted?: boolean;
   /** Opens in a new window, and says so. */
   external?: boolean;
-  look?: Look;
+  look?: Pick<Look, 'color-default' | 'color-hover' | 'color-active' | `focus-ring-border-${'color' | 'radius' | 'width'}`>;
 }
 
 const fontSizes: Partial<Record<Variant, FontSize>> = { info: 'body-s', 'value-large': 'display-l' };

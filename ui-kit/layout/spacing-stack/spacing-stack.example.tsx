@@ -1,5 +1,5 @@
 import { Button } from '../../forms/button/button.tsx';
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { SpacingStack } from './spacing-stack.tsx';
 
 const sizes = ['xxxs', 'xxs', 'xs', 's', 'm', 'l', 'xl', 'xxl'] as const;
@@ -9,23 +9,23 @@ export default function SpacingStacks() {
   return (
     <>
       {(['horizontal', 'vertical'] as const).map((direction) => (
-        <Variant key={direction} name={`Sizes, ${direction}`}>
+        <Row key={direction} name={`Sizes, ${direction}`}>
           {sizes.map((size) => (
             <SpacingStack key={size} direction={direction} size={size}>
               <Button>Start</Button>
               <Button>Stop</Button>
             </SpacingStack>
           ))}
-        </Variant>
+        </Row>
       ))}
-      <Variant name="Filling the stack, at its start, in its middle, at its end">
+      <Row name="Filling the stack, at its start, in its middle, at its end">
         {places.map((align) => (
           <SpacingStack key={align ?? 'fill'} align={align}>
             <Button fullWidth>Start</Button>
             <Button fullWidth>Start file share</Button>
           </SpacingStack>
         ))}
-      </Variant>
+      </Row>
     </>
   );
 }

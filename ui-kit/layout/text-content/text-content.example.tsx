@@ -1,9 +1,9 @@
-import { Variant } from '../../gallery/variant.tsx';
+import { Row } from '../../gallery/row.tsx';
 import { TextContent } from './text-content.tsx';
 
 export default function TextContents() {
   return (
-    <Variant name="Everything that a text may hold">
+    <Row name="Everything that a text may hold">
       <TextContent>
         <h3>Unlock a device</h3>
         <p>
@@ -37,6 +37,6 @@ export default function TextContents() {
           It takes up to 17 minutes. <a href="#times">Why so long?</a>
         </small>
       </TextContent>
-    </Variant>
+    </Row>
   );
 }
