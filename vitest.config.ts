@@ -17,7 +17,7 @@ export default defineConfig({
   test: {
     reporters: ['default', new ClosingLine()],
     projects: [
-      { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist'], testTimeout: 20_000 } },
+      { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist'], testTimeout: 20_000, hookTimeout: 20_000 } },
       {
         plugins: [kitStyles(), react()],
         test: {

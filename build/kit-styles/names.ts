@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 /** Letters and digits that stand for a text, always the same ones. */
-export function hash(text: string, length: number) {
+function hash(text: string, length: number) {
   const number = BigInt(`0x${createHash('sha256').update(text).digest('hex')}`);
   return number.toString(36).slice(-length);
 }

@@ -12,6 +12,9 @@ export default function Icons() {
         {variants.map((variant) => (
           <Icon key={variant} name="status-positive" variant={variant} />
         ))}
+        <div style={{ background: 'currentColor', padding: 8 }}>
+          <Icon name="status-positive" variant="inverted" />
+        </div>
       </Row>
       <Row name="Sizes, with a dot">
         {sizes.map((size) => (

@@ -8,6 +8,9 @@ export default function Spinners() {
       <Spinner size="big" />
       <Spinner size="large" />
       <Spinner variant="disabled" />
+      <div style={{ background: 'currentColor', padding: 8 }}>
+        <Spinner variant="inverted" />
+      </div>
     </Row>
   );
 }

@@ -80,6 +80,7 @@ function classic(token: TokenName) {
 test('keyboard focus shows a ring 3px outside the button, a press of the mouse shows none', async () => {
   const { getByRole } = await render(
     <Kit>
+      <input />
       <Button>Start</Button>
     </Kit>,
   );
@@ -93,7 +94,7 @@ test('keyboard focus shows a ring 3px outside the button, a press of the mouse s
   expect(ring().boxShadow).toBe('none');
   await userEvent.keyboard('{Shift>}{/Shift}');
   expect(ring().boxShadow).toBe('none');
-  await userEvent.keyboard('{Tab}{Shift>}{Tab}{/Shift}');
+  await userEvent.keyboard('{Shift>}{Tab}{/Shift}{Tab}');
   expect(document.activeElement).toBe(button);
   expect(ring()).toEqual({ boxShadow: 'rgb(0, 115, 187) 0px 0px 0px 2px', insetBlockStart: '-3px' });
 });

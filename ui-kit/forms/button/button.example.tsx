@@ -42,7 +42,7 @@ export default function Buttons() {
         </Row>
       ))}
       <Row name="flashbar-icon">
-        <div style={{ background: '#066a82', padding: 8 }}>
+        <div className="brennui-context-flashbar" style={{ background: '#066a82', padding: 8 }}>
           <Button variant="flashbar-icon" icon="close" aria-label="Dismiss" />
         </div>
       </Row>

@@ -5,9 +5,12 @@ import { TextWithTrigger } from './text-with-trigger.tsx';
 
 test('the trigger shows and announces what it did, until it is reached anew', async () => {
   const { getByRole } = await render(
-    <TextWithTrigger icon="copy" action="Copy address" onTrigger={async () => 'Address copied'}>
-      10.20.4.60
-    </TextWithTrigger>,
+    <>
+      <TextWithTrigger icon="copy" action="Copy address" onTrigger={async () => 'Address copied'}>
+        10.20.4.60
+      </TextWithTrigger>
+      <input />
+    </>,
   );
   const tooltip = page.getByRole('tooltip');
   await userEvent.keyboard('{Tab}');

@@ -43,7 +43,7 @@ export default function Links() {
           </Link>
           .
         </p>
-        <p style={{ background: '#05566b', padding: 16 }}>
+        <p className="brennui-context-flashbar" style={{ background: '#05566b', padding: 16 }}>
           <Link inverted href="#services">
             Show the service
           </Link>{' '}
