@@ -3,8 +3,14 @@ import { I18nProvider, useFocusVisible } from 'react-aria';
 import { type Modes, setModes } from './tokens/modes.ts';
 import './tokens/token-sheet.css';
 
+interface KitProps extends Modes {
+  /** Arrow keys follow its direction. Without it that is the language of the page, not that of the browser. */
+  locale?: string;
+  children: ReactNode;
+}
+
 /** Stands once around everything that a page makes of the kit: gives it its look, and shows where the focus is while the keyboard is used. */
-export function Kit({ visualRefresh, dark, compact, motionOff, children }: Modes & { children: ReactNode }) {
+export function Kit({ visualRefresh, dark, compact, motionOff, locale = document.documentElement.lang || 'en', children }: KitProps) {
   useLayoutEffect(() => setModes({ visualRefresh, dark, compact, motionOff }), [visualRefresh, dark, compact, motionOff]);
 
   const { isFocusVisible } = useFocusVisible();
@@ -13,6 +19,5 @@ export function Kit({ visualRefresh, dark, compact, motionOff, children }: Modes
     else delete document.body.dataset.brennuiFocusVisible;
   }, [isFocusVisible]);
 
-  // Arrow keys follow the language of the page. Left alone they would follow that of the browser.
-  return <I18nProvider locale={document.documentElement.lang || 'en'}>{children}</I18nProvider>;
+  return <I18nProvider locale={locale}>{children}</I18nProvider>;
 }

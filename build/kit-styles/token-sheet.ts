@@ -1,4 +1,4 @@
-import { blocks } from '../../ui-kit/tokens/blocks.ts';
+import { blocks, compact, dark, motionOff, refresh } from '../../ui-kit/tokens/blocks.ts';
 import { tokens } from '../../ui-kit/tokens/tokens.ts';
 import { tokenProperty } from './names.ts';
 
@@ -33,8 +33,7 @@ function refer(token: string) {
  */
 function checkOrder() {
   const valuesOf = (selector: string) => blocks.find((block) => block.selector === selector)?.values ?? {};
-  const refresh = '.brennui-visual-refresh';
-  for (const mode of ['.brennui-nimbrel-dark-mode', '.brennui-nimbrel-compact-mode', '.brennui-motion-disabled']) {
+  for (const mode of [dark, compact, motionOff]) {
     const shared = Object.keys(valuesOf(mode)).filter((token) => Object.hasOwn(valuesOf(refresh), token));
     const lost = shared.filter((token) => !Object.hasOwn(valuesOf(mode + refresh), token));
     if (lost.length) throw new Error(`The visual refresh cancels what ${mode} does to ${lost.join(', ')}: set them in the block of both.`);

@@ -1,5 +1,4 @@
 import { useLayoutEffect, useState } from 'react';
-import { I18nProvider } from 'react-aria';
 import { Kit } from '../kit.tsx';
 import { examples } from './examples.ts';
 import styles from './gallery.module.css';
@@ -25,37 +24,41 @@ export function Gallery({ address }: { address: string }) {
   const component = shown.get('component') ?? 'button';
   const Example = examples.get(component);
   return (
-    <Kit visualRefresh={!shown.has('classic')} dark={shown.has('dark')} compact={shown.has('compact')} motionOff={shown.has('still')}>
-      <I18nProvider locale={isRightToLeft ? 'ar' : 'en'}>
-        <div className={styles.page}>
-          <nav className={styles.side} aria-label="Components">
-            {Object.entries(switches).map(([name, title]) => (
-              <label key={name} className={styles.switch}>
-                <input type="checkbox" checked={shown.has(name)} onChange={({ target }) => change(name, target.checked ? '' : undefined)} />{' '}
-                {title}
-              </label>
+    <Kit
+      visualRefresh={!shown.has('classic')}
+      dark={shown.has('dark')}
+      compact={shown.has('compact')}
+      motionOff={shown.has('still')}
+      locale={isRightToLeft ? 'ar' : 'en'}
+    >
+      <div className={styles.page}>
+        <nav className={styles.side} aria-label="Components">
+          {Object.entries(switches).map(([name, title]) => (
+            <label key={name} className={styles.switch}>
+              <input type="checkbox" checked={shown.has(name)} onChange={({ target }) => change(name, target.checked ? '' : undefined)} />{' '}
+              {title}
+            </label>
+          ))}
+          <ul className={styles.links}>
+            {[...examples.keys()].map((name) => (
+              <li key={name}>
+                <button
+                  type="button"
+                  className={styles.link}
+                  aria-current={name === component || undefined}
+                  onClick={() => change('component', name)}
+                >
+                  {name}
+                </button>
+              </li>
             ))}
-            <ul className={styles.links}>
-              {[...examples.keys()].map((name) => (
-                <li key={name}>
-                  <button
-                    type="button"
-                    className={styles.link}
-                    aria-current={name === component || undefined}
-                    onClick={() => change('component', name)}
-                  >
-                    {name}
-                  </button>
-                </li>
-              ))}
-            </ul>
-          </nav>
-          <main className={styles.content}>
-            <h1 className={styles.title}>{component}</h1>
-            {Example ? <Example /> : 'Nothing in the kit has this name.'}
-          </main>
-        </div>
-      </I18nProvider>
+          </ul>
+        </nav>
+        <main className={styles.content}>
+          <h1 className={styles.title}>{component}</h1>
+          {Example ? <Example /> : 'Nothing in the kit has this name.'}
+        </main>
+      </div>
     </Kit>
   );
 }

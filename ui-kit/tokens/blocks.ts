@@ -1,3 +1,4 @@
+import { modeClasses } from './modes.ts';
 import { type TokenName, tokens } from './tokens.ts';
 
 type Column = 'classic' | 'refresh' | 'dark' | 'refreshDark' | 'compact';
@@ -10,10 +11,10 @@ interface Block {
   screenOnly?: true;
 }
 
-const refresh = '.brennui-visual-refresh';
-const dark = '.brennui-nimbrel-dark-mode';
-const compact = '.brennui-nimbrel-compact-mode';
-const motionOff = '.brennui-motion-disabled';
+export const refresh = `.${modeClasses.visualRefresh}`;
+export const dark = `.${modeClasses.dark}`;
+export const compact = `.${modeClasses.compact}`;
+export const motionOff = `.${modeClasses.motionOff}`;
 const topNavigation = '.brennui-context-top-navigation';
 const contentHeader = '.brennui-context-content-header';
 const toolbar = '.brennui-context-app-layout-toolbar';

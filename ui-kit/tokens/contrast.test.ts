@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { blocks } from './blocks.ts';
+import { blocks, dark, refresh } from './blocks.ts';
 
 // What components put on which grounds. All names begin with "color-", those of the grounds with "color-background-".
 const texts = {
@@ -61,9 +61,6 @@ const marks = {
   'border-status-success': ['status-success', 'container-content'],
   'border-status-info': ['status-info', 'container-content'],
 };
-
-const refresh = '.brennui-visual-refresh';
-const dark = '.brennui-nimbrel-dark-mode';
 
 test.each([
   ['the classic look', ['body']],

@@ -1,11 +1,12 @@
-const classOf = {
+/** What stands on the body in each mode. */
+export const modeClasses = {
   visualRefresh: 'brennui-visual-refresh',
   dark: 'brennui-nimbrel-dark-mode',
   compact: 'brennui-nimbrel-compact-mode',
   motionOff: 'brennui-motion-disabled',
 };
 
-export type Modes = Partial<Record<keyof typeof classOf, boolean>>;
+export type Modes = Partial<Record<keyof typeof modeClasses, boolean>>;
 
 let painted = 0;
 
@@ -13,7 +14,7 @@ let painted = 0;
 export function setModes(modes: Modes) {
   const { classList } = document.body;
   classList.add('brennui-mode-entering');
-  for (const [mode, name] of Object.entries(classOf)) classList.toggle(name, Boolean(modes[mode as keyof Modes]));
+  for (const [mode, name] of Object.entries(modeClasses)) classList.toggle(name, Boolean(modes[mode as keyof Modes]));
   cancelAnimationFrame(painted);
   // The first frame paints the new look; in the second it is there.
   painted = requestAnimationFrame(() => {
