@@ -34,6 +34,9 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     process.exit(1);
   });
 
+  // The window closes by itself then, except while another takes the place of one that crashed.
+  process.once('SIGTERM', () => setTimeout(() => process.exit(), 3000).unref());
+
   try {
     window = await openWindow({
       title: 'BRENN Tessary for Virra Family',

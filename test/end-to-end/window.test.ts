@@ -38,8 +38,12 @@ test('a crash of the page shows a way to reload', async () => {
   const crashed = await tessary.page();
   const session = await crashed.context().newCDPSession(crashed);
   session.send('Page.crash').catch(() => {});
-  const reload = await vi.waitFor(async () => (await tessary.page()).getByRole('link', { name: 'Reload' }), 10_000);
-  await reload.click();
-  await reload.page().getByRole('button', { name: 'Add device' }).waitFor();
+  // For a moment, the page found may still be the one that is about to crash.
+  const reloaded = await vi.waitFor(async () => {
+    const page = await tessary.page();
+    await page.getByRole('link', { name: 'Reload' }).click({ timeout: 5000 });
+    return page;
+  }, 15_000);
+  await reloaded.getByRole('button', { name: 'Add device' }).waitFor();
   expect(tessary.log()).toContain('The page crashed');
 });
