@@ -35,6 +35,7 @@ test.each([
     '.a .b:hover!::before, .c!::after { inset: auto }',
   ],
   ['a class of the page keeps its name', '.a > :global(.filled) { fill: red }', '.a > .filled! { fill: red }'],
+  ['the newer look', '.a { @refresh { color: red } }', '.brennui-visual-refresh .a! { color: red }'],
   [
     'dark mode is not printed',
     '.a { @dark { color: red } }',

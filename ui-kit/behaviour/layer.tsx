@@ -1,10 +1,11 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { FocusScope, Overlay, useOverlay, usePreventScroll } from 'react-aria';
+import { FieldContext } from './field.ts';
 
 export interface LayerProps {
   /** What opened it. Text runs as it does there, and the focus goes back there. */
   opener: RefObject<HTMLElement | null>;
-  /** Called on Escape, when no other layer lies above, and on a press outside. A layer without it takes no part in this, nor in the focus. */
+  /** Called on Escape, when no other layer lies above, on a press outside, and when Tab leads out of it. A layer without it takes no part in this, nor in the focus. */
   onClose?: () => void;
   /** Takes the focus and keeps it; the page behind can be neither reached nor scrolled. */
   modal?: boolean;
@@ -15,7 +16,17 @@ export interface LayerProps {
 export function Layer({ opener, onClose, modal = false, children }: LayerProps) {
   const ref = useRef<HTMLDivElement>(null);
   const isOutside = (element: Element) => !opener.current?.contains(element);
-  useOverlay({ isOpen: Boolean(onClose), onClose, isDismissable: true, shouldCloseOnInteractOutside: isOutside }, ref);
+  const { overlayProps } = useOverlay(
+    {
+      isOpen: Boolean(onClose),
+      onClose,
+      isDismissable: true,
+      shouldCloseOnBlur: !modal,
+      shouldCloseOnInteractOutside: isOutside,
+      isKeyboardDismissDisabled: true,
+    },
+    ref,
+  );
   useEscape(ref, onClose);
   usePreventScroll({ isDisabled: !modal });
   useInertPage(ref, modal);
@@ -29,8 +40,9 @@ export function Layer({ opener, onClose, modal = false, children }: LayerProps) 
       shouldContainFocus={modal}
       restoreFocus={({ defaultTarget }) => defaultTarget ?? opener.current}
     >
-      <div ref={ref} {...mark} {...surroundingsOf(opener.current)}>
-        {modal ? <FocusScope autoFocus>{children}</FocusScope> : children}
+      <div {...overlayProps} ref={ref} {...mark} {...surroundingsOf(opener.current)}>
+        {/* What is in the layer is not the control of the field that its opener stands in. */}
+        <FieldContext value={{}}>{modal ? <FocusScope autoFocus>{children}</FocusScope> : children}</FieldContext>
       </div>
     </Overlay>
   );

@@ -1,22 +1,14 @@
 import type { CSSProperties } from 'react';
 
+const states = ['default', 'hover', 'active', 'focus', 'readonly', 'disabled'] as const;
+const painted = ['background', 'border-color', 'box-shadow', 'color'] as const;
+
 const styles = [
-  'background-default',
-  'background-hover',
-  'background-active',
-  'background-disabled',
-  'border-color-default',
-  'border-color-hover',
-  'border-color-active',
-  'border-color-disabled',
-  'box-shadow-default',
-  'box-shadow-hover',
-  'box-shadow-active',
-  'box-shadow-disabled',
-  'color-default',
-  'color-hover',
-  'color-active',
-  'color-disabled',
+  ...painted.flatMap((part) => states.map((state) => `${part}-${state}` as const)),
+  'placeholder-color',
+  'placeholder-font-size',
+  'placeholder-font-style',
+  'placeholder-font-weight',
   'focus-ring-border-color',
   'focus-ring-border-radius',
   'focus-ring-border-width',
@@ -32,6 +24,20 @@ export const properties = [
   'spinner-line-left-to',
   'spinner-line-right-from',
   'spinner-line-right-to',
+  'dropdown-default-max-width',
+  'dropdown-default-min-width',
+  'modal-custom-height',
+  'modal-custom-width',
+  'slider-label-count',
+  'slider-max-start',
+  'slider-min-end',
+  'slider-next-reference-column',
+  'slider-range-inline-size',
+  'slider-reference-column',
+  'slider-tick-count',
+  'slider-tooltip-position',
+  'drag-handle-animation-block-offset',
+  'drag-handle-animation-inline-offset',
 ] as const;
 
 type Property = (typeof properties)[number];

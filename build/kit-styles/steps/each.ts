@@ -12,7 +12,7 @@ export function each(root: Root) {
     for (const value of list.comma(values)) {
       const parts = list.space(value);
       if (parts.length !== variables.length) throw loop.error(`"${value}" does not fit ${names}.`, { word: value });
-      const fill = (text: string) => text.replace(/\b[A-Z]+\b/g, (name) => parts[variables.indexOf(name)] ?? name);
+      const fill = (text: string) => text.replace(/(?<![A-Za-z])[A-Z]+(?![A-Za-z])/g, (name) => parts[variables.indexOf(name)] ?? name);
       for (const node of loop.nodes ?? []) loop.before(filled(node.clone(), fill));
     }
     loop.remove();

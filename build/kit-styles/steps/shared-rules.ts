@@ -56,6 +56,66 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     &:hover { color: look(hover, token(color-text-link-hover)); }
     &:active { color: look(active, token(color-text-link-hover)); }`,
 
+  /** The looks of a control that text is typed into. The classes for some of its states begin with the name given. */
+  'text-control': (name) => `
+    border: token(border-width-field) solid;
+    border-radius: token(border-radius-input);
+    padding-block: token(space-scaled-xxs);
+    padding-inline: token(space-field-horizontal);
+    inline-size: 100%;
+    cursor: text;
+    background: look(default, token(color-background-input-default));
+    border-color: look(default, token(color-border-input-default));
+    color: look(default, token(color-text-body-default));
+    box-shadow: look(default, none);
+    &::placeholder {
+      color: var(--style-placeholder-color, token(color-text-input-placeholder));
+      font-size: var(--style-placeholder-font-size, inherit);
+      font-style: var(--style-placeholder-font-style, italic);
+      font-weight: var(--style-placeholder-font-weight, inherit);
+      opacity: 1;
+      user-select: none;
+    }
+    &:hover {
+      background: look(hover, look(default, token(color-background-input-default)));
+      border-color: look(hover, look(default, token(color-border-input-default)));
+      color: look(hover, look(default, token(color-text-body-default)));
+      box-shadow: look(hover, look(default, none));
+    }
+    &.${name}-readonly {
+      background: look(readonly, look(default, token(color-background-input-default)));
+      border-color: look(readonly, look(default, token(color-border-input-disabled)));
+      color: look(readonly, look(default, token(color-text-body-default)));
+      box-shadow: look(readonly, none);
+    }
+    &:focus {
+      ${outlineForHighContrast}
+      background: look(focus, token(color-background-input-default));
+      border-color: look(focus, token(color-border-input-focused));
+      color: look(focus, token(color-text-body-default));
+      box-shadow: look(focus, 0 0 0 token(border-control-focus-ring-shadow-spread) ${ringColour});
+    }
+    &:disabled {
+      cursor: default;
+      background: look(disabled, token(color-background-input-disabled));
+      border-color: look(disabled, token(color-border-input-disabled));
+      color: look(disabled, token(color-text-input-disabled));
+      box-shadow: look(disabled, none);
+    }
+    &:disabled::placeholder { color: var(--style-placeholder-color, token(color-text-input-placeholder-disabled)); }
+    &:invalid { box-shadow: none; }
+    ${['invalid', 'warning']
+      .map(
+        (status) => `&.${name}-${status} {
+      border-color: look(default, token(color-text-status-${status === 'invalid' ? 'error' : status}));
+      border-inline-start-width: token(border-invalid-width);
+      padding-inline-start: calc(token(space-field-horizontal) - (token(border-invalid-width) - token(border-width-field)));
+      color: look(default, token(color-text-status-${status === 'invalid' ? 'error' : status}));
+      &:focus { box-shadow: look(focus, 0 0 0 token(border-control-invalid-focus-ring-shadow-spread) ${ringColour}); }
+    }`,
+      )
+      .join('\n')}`,
+
   /** For assistive technology only. */
   'hidden-text': () => `
     position: absolute !important;

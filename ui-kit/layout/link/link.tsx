@@ -3,6 +3,7 @@ import type { ComponentProps, KeyboardEvent } from 'react';
 import { mergeProps } from 'react-aria';
 import { warn } from '../../behaviour/warn.ts';
 import { Icon, type IconProps } from '../../display/icon/icon.tsx';
+import { useTexts } from '../../texts.ts';
 import { type Look, lookStyle } from '../../tokens/properties.ts';
 import styles from './link.module.css';
 
@@ -25,6 +26,7 @@ const iconSizes: Partial<Record<FontSize, IconProps['size']>> = { 'heading-xl': 
 
 /** Leads to an address. Without one it is a button that looks like a link. */
 export function Link({ variant, fontSize, inverted, external, look, className, style, children, ...rest }: LinkProps) {
+  const texts = useTexts();
   if (variant === 'info' && !rest['aria-label'] && !rest['aria-labelledby'])
     warn('Link', 'An info link needs an aria-label that says what about.');
 
@@ -32,7 +34,7 @@ export function Link({ variant, fontSize, inverted, external, look, className, s
   return (
     <a
       {...(rest.href === undefined ? mergeProps(asButton, rest) : rest)}
-      {...(external && { target: '_blank', rel: 'noopener noreferrer', 'aria-description': 'Opens in a new window' })}
+      {...(external && { target: '_blank', rel: 'noopener noreferrer', 'aria-description': texts.opensInNewWindow })}
       className={clsx(
         styles.link,
         variant === 'button' ? styles.button : variant && styles[`variant-${variant}`],

@@ -1,0 +1,112 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useObjectRef } from 'react-aria';
+import { Layer } from '../../behaviour/layer.tsx';
+import { breakpoints } from '../../tokens/breakpoints.ts';
+import { propertyName } from '../../tokens/properties.ts';
+import styles from './dropdown.module.css';
+import { positionDropdown } from './position-dropdown.ts';
+
+export interface DropdownProps extends ComponentProps<'div'> {
+  /** The control at whose edge it stands. */
+  opener: RefObject<HTMLElement | null>;
+  /** Where it stands, if its opener is only a part of the control. */
+  place?: RefObject<HTMLElement | null>;
+  onClose: () => void;
+  /** Whether it may be wider than its opener. */
+  fitContent?: boolean;
+}
+
+/** A panel at a control, there while it is open. What in it is too long scrolls by itself: it has to be able to shrink. */
+export function Dropdown({ opener, place = opener, onClose, fitContent = false, className, ref, children, ...rest }: DropdownProps) {
+  const panel = useObjectRef(ref);
+  const content = useRef<HTMLDivElement>(null);
+  const dropsUp = usePlace(panel, content, place, fitContent);
+  const isEntering = useFirstFrame();
+  return (
+    <Layer opener={opener} onClose={onClose}>
+      <div
+        {...rest}
+        ref={panel}
+        data-animating={isEntering}
+        className={clsx(styles.dropdown, dropsUp && styles['dropdown-drop-up'], className)}
+      >
+        <div className={styles['dropdown-content-wrapper']}>
+          <div ref={content} className={styles['dropdown-content']}>
+            {children}
+          </div>
+        </div>
+      </div>
+    </Layer>
+  );
+}
+
+function useFirstFrame() {
+  const [isFirst, setFirst] = useState(true);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setFirst(false));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  return isFirst;
+}
+
+/** Keeps the panel at its opener, on the side that has room. Gives whether that is above. */
+function usePlace(
+  panel: RefObject<HTMLElement | null>,
+  content: RefObject<HTMLElement | null>,
+  opener: RefObject<HTMLElement | null>,
+  fitContent: boolean,
+) {
+  const [dropsUp, setDropsUp] = useState(false);
+  useLayoutEffect(() => {
+    const update = () => {
+      if (panel.current && content.current && opener.current)
+        setDropsUp(place(panel.current, content.current, opener.current, fitContent).dropBlockStart);
+    };
+    const onScroll = ({ target }: Event) => {
+      if (!panel.current?.contains(target as Node)) update();
+    };
+    update();
+    const observer = new ResizeObserver(update);
+    for (const element of [panel.current, opener.current, document.body]) if (element) observer.observe(element);
+    window.addEventListener('resize', update);
+    document.addEventListener('scroll', onScroll, true);
+    return () => {
+      observer.disconnect();
+      window.removeEventListener('resize', update);
+      document.removeEventListener('scroll', onScroll, true);
+    };
+  }, [panel, content, opener, fitContent]);
+  return dropsUp;
+}
+
+/** How far it stays away from the edges of the window. */
+const margin = 8;
+
+function place(panel: HTMLElement, content: HTMLElement, opener: HTMLElement, fitContent: boolean) {
+  const { clientWidth, clientHeight } = document.documentElement;
+  const { top, bottom, left, right, width } = opener.getBoundingClientRect();
+  const isRightToLeft = getComputedStyle(opener).direction === 'rtl';
+  const triggerRect = {
+    insetBlockStart: top,
+    insetBlockEnd: bottom,
+    insetInlineStart: isRightToLeft ? clientWidth - right : left,
+    insetInlineEnd: isRightToLeft ? clientWidth - left : right,
+  };
+
+  const widest = Math.max(clientWidth - triggerRect.insetInlineStart, triggerRect.insetInlineEnd) - margin;
+  panel.style.setProperty(propertyName('dropdown-default-min-width'), `${width}px`);
+  panel.style.setProperty(propertyName('dropdown-default-max-width'), `${fitContent ? Math.max(width, widest) : width}px`);
+  Object.assign(panel.style, { insetBlockStart: '', insetBlockEnd: '' });
+  content.style.maxBlockSize = '';
+
+  const below = clientHeight - bottom - margin;
+  const above = top - margin;
+  const position = {
+    dropBlockStart: panel.offsetHeight > below && above > below,
+    dropInlineStart: triggerRect.insetInlineStart + panel.offsetWidth > clientWidth && triggerRect.insetInlineEnd >= panel.offsetWidth,
+  };
+  content.style.maxBlockSize = `${position.dropBlockStart ? above : below}px`;
+  positionDropdown({ position, dropdownElement: panel, triggerRect, isMobile: matchMedia(breakpoints.mobile).matches });
+  return position;
+}

@@ -1,0 +1,184 @@
+import { defaultRangeExtractor, useVirtualizer } from '@tanstack/react-virtual';
+import { clsx } from 'clsx';
+import { type ComponentProps, type PointerEvent, type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { useObjectRef } from 'react-aria';
+import { OptionContent } from './option.tsx';
+import type { Option } from './options.ts';
+import styles from './options-list.module.css';
+import itemStyles from './selectable-item.module.css';
+import type { OptionsListState, Row } from './use-options-list.ts';
+
+export interface OptionsListProps extends ComponentProps<'div'> {
+  /** From `useOptionsList`. */
+  state: OptionsListState;
+  /** The text by which the operator looked for options. */
+  match?: string;
+  /** What a row shows; without it, the option alone. */
+  renderRow?: (content: ReactNode, row: RowState) => ReactNode;
+}
+
+export interface RowState {
+  isSelected: boolean;
+  isDisabled: boolean;
+}
+
+/** More rows than these are only in the page while they can be seen. */
+const mostRows = 100;
+
+export function OptionsList({ state, match, renderRow = (content) => content, className, ref, ...rest }: OptionsListProps) {
+  const list = useObjectRef(ref);
+  const hasScrollbar = useHighlightedInView(list, state);
+  const Rows = state.rows.length > mostRows ? VirtualRows : AllRows;
+  const options = state.rows.filter(({ isHeader }) => !isHeader);
+
+  const renderItem = (index: number, virtual?: VirtualPlace) => {
+    const row = state.rows[index] as Row;
+    const isHighlighted = index === state.highlighted;
+    const isSelected = state.isSelected(row);
+    const isChoice = row.options.length > 0;
+    const [option] = row.options as [Option];
+    const content = row.isHeader ? row.label : <OptionContent {...{ option, match, isHighlighted, isSelected }} />;
+    const role = isChoice
+      ? { role: 'option', 'aria-selected': isSelected, 'aria-disabled': row.isDisabled || undefined }
+      : { role: 'presentation' };
+    const place = virtual && !row.isHeader && { 'aria-setsize': options.length, 'aria-posinset': options.indexOf(row) + 1 };
+    // The keys go to the element that has the focus.
+    const byPointer = {
+      onClick: () => state.choose(row),
+      onPointerMove: ({ movementX, movementY }: PointerEvent) => {
+        // Rows that scroll under a resting pointer are not meant.
+        if ((movementX || movementY) && isChoice && !isHighlighted) state.highlightByPointer(row);
+      },
+    };
+    return (
+      <div
+        {...role}
+        {...place}
+        {...byPointer}
+        key={row.key}
+        id={state.rowId(index)}
+        style={virtual && { transform: virtual.start === undefined ? undefined : `translateY(${virtual.start}px)` }}
+        className={clsx(
+          itemStyles['selectable-item'],
+          row.isHeader && itemStyles.parent,
+          row.isHeader && virtual?.start === undefined && [itemStyles.sticky, hasScrollbar && itemStyles['with-scrollbar']],
+          row.isHeader && isChoice && itemStyles.interactiveGroups,
+          !row.isHeader && row.group !== undefined && itemStyles.child,
+          isHighlighted && [itemStyles.highlighted, state.highlightedBy === 'keyboard' && itemStyles['is-keyboard']],
+          isSelected && itemStyles.selected,
+          row.isDisabled && itemStyles.disabled,
+          virtual && itemStyles.virtual,
+        )}
+      >
+        <div className={itemStyles['selectable-item-content']}>{renderRow(content, { isSelected, isDisabled: row.isDisabled })}</div>
+        {virtual && <div ref={virtual.measure} data-index={index} className={itemStyles['measure-strut']} />}
+      </div>
+    );
+  };
+
+  return (
+    <div
+      {...rest}
+      ref={list}
+      role="listbox"
+      id={state.id}
+      className={clsx(styles['options-list'], className)}
+      // A press takes the focus from nothing.
+      onMouseDown={(event) => event.preventDefault()}
+    >
+      <Rows list={list} state={state} renderItem={renderItem} />
+    </div>
+  );
+}
+
+interface VirtualPlace {
+  /** How far from the start of the list, except for the header that stays in view. */
+  start?: number;
+  measure: (strut: HTMLElement | null) => void;
+}
+
+interface RowsProps {
+  list: RefObject<HTMLElement | null>;
+  state: OptionsListState;
+  renderItem: (index: number, virtual?: VirtualPlace) => ReactNode;
+}
+
+function AllRows({ state, renderItem }: RowsProps) {
+  return renderGroups(state, [...state.rows.keys()], (index) => renderItem(index));
+}
+
+function VirtualRows({ list, state, renderItem }: RowsProps) {
+  const { rows, highlighted } = state;
+  const headerOf = (index: number) => rows.findLastIndex(({ isHeader }, at) => isHeader && at <= index);
+  const virtualizer = useVirtualizer({
+    count: rows.length,
+    getScrollElement: () => list.current,
+    estimateSize: () => 31,
+    getItemKey: (index) => (rows[index] as Row).key,
+    // The highlighted row is always there for assistive technology, and the header of the first group that can be seen stays over it.
+    rangeExtractor: (range) => {
+      const indexes = new Set([headerOf(range.startIndex), highlighted, ...defaultRangeExtractor(range)]);
+      return [...indexes].filter((index) => index >= 0).sort((a, b) => a - b);
+    },
+  });
+  const items = new Map(virtualizer.getVirtualItems().map((item) => [item.index, item]));
+  const stuck = headerOf(virtualizer.range?.startIndex ?? 0);
+  return (
+    <div className={styles.virtual} style={{ blockSize: virtualizer.getTotalSize() }}>
+      {renderGroups(state, [...items.keys()], (index) =>
+        renderItem(index, {
+          measure: virtualizer.measureElement,
+          start: index === stuck ? undefined : items.get(index)?.start,
+        }),
+      )}
+    </div>
+  );
+}
+
+/** Puts the rows of each group into an element that is named by its header. */
+function renderGroups({ rows, rowId }: OptionsListState, indexes: number[], renderItem: (index: number) => ReactNode) {
+  const runs: number[][] = [];
+  for (const index of indexes) {
+    const run = runs.at(-1);
+    if (run && rows[index]?.group === rows[run[0] as number]?.group) run.push(index);
+    else runs.push([index]);
+  }
+  return runs.map((run) => {
+    const group = rows[run[0] as number]?.group;
+    const items = run.map(renderItem);
+    if (group === undefined) return items;
+    const header = rows.findIndex((row) => row.isHeader && row.group === group);
+    return (
+      // biome-ignore lint/a11y/useSemanticElements: a list of options may not hold a fieldset.
+      <div key={rows[header]?.key} role="group" aria-labelledby={rowId(header)} className={styles['option-group']}>
+        {items}
+      </div>
+    );
+  });
+}
+
+/** Scrolls the highlighted row into view, below a header that stays. Gives whether the list can scroll at all. */
+function useHighlightedInView(list: RefObject<HTMLElement | null>, { highlighted, highlightedBy, rowId }: OptionsListState) {
+  const [hasScrollbar, setHasScrollbar] = useState(false);
+  const id = rowId(highlighted);
+  useEffect(() => {
+    const element = list.current;
+    if (!element) return;
+    const reveal = () => {
+      setHasScrollbar(element.scrollHeight > element.clientHeight);
+      const row = highlightedBy !== 'pointer' && document.getElementById(id);
+      if (!row) return;
+      const header = row.parentElement?.querySelector(`.${itemStyles.sticky}`);
+      const edges = element.getBoundingClientRect();
+      const { top, bottom } = row.getBoundingClientRect();
+      const hiddenAbove = edges.top + (header && header !== row ? header.clientHeight : 0) - top;
+      if (hiddenAbove > 0) element.scrollTop -= hiddenAbove;
+      else element.scrollTop += Math.max(0, bottom - edges.bottom);
+    };
+    // The list gets its height only when the dropdown around it has found its place.
+    const observer = new ResizeObserver(reveal);
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [list, id, highlightedBy]);
+  return hasScrollbar;
+}

@@ -1,0 +1,126 @@
+import { announce } from '@react-aria/live-announcer';
+import { type KeyboardEvent, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import { useObjectRef } from 'react-aria';
+import { useTexts } from '../../texts.ts';
+import { ButtonTrigger, type ButtonTriggerProps } from '../button-trigger/button-trigger.tsx';
+import { Dropdown } from '../dropdown/dropdown.tsx';
+import { DropdownFooter } from '../dropdown/dropdown-footer.tsx';
+import { Input } from '../input/input.tsx';
+import { findOptions, type Option, type OptionEntry, optionsOf } from '../options-list/options.ts';
+import { OptionsList, type OptionsListProps } from '../options-list/options-list.tsx';
+import { useOptionsList } from '../options-list/use-options-list.ts';
+import styles from './select.module.css';
+
+/** What all controls that open a list of options take. */
+export interface PickerOptions extends Omit<ButtonTriggerProps, 'isOpen' | 'shows' | 'value' | 'onChange' | 'children'> {
+  options: readonly OptionEntry[];
+  /** Shown in a field over the list, in which the operator types what to look for. Without it there is no such field. */
+  filterPlaceholder?: string;
+  /** How the list stands, said at its end, like "Loading services". */
+  footer?: ReactNode;
+  /** Whether the list may be wider than the control. */
+  fitContent?: boolean;
+}
+
+interface PickerProps extends PickerOptions {
+  selected: readonly string[];
+  onChoose: (options: readonly Option[]) => void;
+  /** The list stays open after a choice, and the header of a group chooses all that is in it. */
+  multiple?: boolean;
+  renderRow: OptionsListProps['renderRow'];
+  shows?: ButtonTriggerProps['shows'];
+  children: ReactNode;
+}
+
+export function Picker({
+  options,
+  selected,
+  onChoose,
+  multiple,
+  renderRow,
+  filterPlaceholder,
+  footer,
+  fitContent,
+  ref,
+  ...rest
+}: PickerProps) {
+  const trigger = useObjectRef(ref);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+
+  const openByArrow = (event: KeyboardEvent) => {
+    if (rest.readOnly || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return;
+    event.preventDefault();
+    setOpen(true);
+  };
+  const choose = (chosen: readonly Option[]) => {
+    onChoose(chosen);
+    if (!multiple) close();
+  };
+
+  return (
+    <>
+      <ButtonTrigger {...rest} ref={trigger} isOpen={isOpen} onClick={() => setOpen(!isOpen)} onKeyDown={openByArrow} />
+      {isOpen && (
+        <Dropdown opener={trigger} onClose={close} fitContent={fitContent}>
+          <Choices trigger={trigger} onChoose={choose} {...{ options, selected, multiple, renderRow, filterPlaceholder, footer }} />
+        </Dropdown>
+      )}
+    </>
+  );
+}
+
+interface ChoicesProps
+  extends Pick<PickerProps, 'options' | 'selected' | 'multiple' | 'renderRow' | 'filterPlaceholder' | 'footer' | 'onChoose'> {
+  trigger: RefObject<HTMLElement | null>;
+}
+
+function Choices({ trigger, options, selected, onChoose, multiple, renderRow, filterPlaceholder, footer }: ChoicesProps) {
+  const texts = useTexts();
+  const [text, setText] = useState('');
+  const found = findOptions(options, text);
+  const state = useOptionsList({ entries: found, selected, onChoose, interactiveGroups: multiple });
+  const hasItems = found.length > 0;
+  const label = { 'aria-labelledby': trigger.current?.getAttribute('aria-labelledby') ?? trigger.current?.id };
+
+  const focused = useRef<HTMLInputElement & HTMLDivElement>(null);
+  useEffect(() => focused.current?.focus({ preventScroll: true }), []);
+
+  const look = (wanted: string) => {
+    setText(wanted);
+    announce(texts.matches(optionsOf(findOptions(options, wanted)).length), 'polite');
+  };
+  const hasFilter = filterPlaceholder !== undefined;
+  const atFocus = { ref: focused, ...state.keyProps };
+  return (
+    <>
+      {hasFilter && (
+        <div className={styles.filter}>
+          <Input
+            {...label}
+            {...atFocus}
+            type="search"
+            role="combobox"
+            aria-expanded={hasItems}
+            aria-autocomplete="list"
+            placeholder={filterPlaceholder}
+            squareCorners
+            value={text}
+            onChange={({ target }) => look(target.value)}
+          />
+        </div>
+      )}
+      {hasItems && (
+        <OptionsList
+          {...label}
+          {...(!hasFilter && { ...atFocus, tabIndex: 0, 'aria-controls': undefined })}
+          state={state}
+          match={text}
+          aria-multiselectable={multiple}
+          renderRow={renderRow}
+        />
+      )}
+      {(footer || !hasItems) && <DropdownFooter hasItems={hasItems}>{footer ?? texts.noMatches}</DropdownFooter>}
+    </>
+  );
+}

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Kit } from '../../kit.tsx';
+import { FieldWrapper } from '../field-wrapper/field-wrapper.tsx';
+import { Select, type SelectProps } from './select.tsx';
+
+const options = [{ value: 'Compute' }, { value: 'File share', disabled: true }, { value: 'File transfer' }, { value: 'Time' }];
+
+function Service(props: Partial<SelectProps>) {
+  const [value, setValue] = useState<string>();
+  return (
+    <Kit>
+      <FieldWrapper label="Service">
+        <Select options={options} placeholder="Choose" {...props} value={value} onChange={setValue} />
+      </FieldWrapper>
+      <input aria-label="Next" />
+    </Kit>
+  );
+}
+
+const highlighted = () => {
+  const id = document.activeElement?.getAttribute('aria-activedescendant');
+  return id ? document.getElementById(id)?.textContent : undefined;
+};
+
+test.each([
+  ['{Enter}', 'Compute'],
+  [' ', 'Compute'],
+  ['{ArrowDown}', 'Compute'],
+  ['{ArrowUp}', 'Compute'],
+  ['{Enter}{ArrowDown}', 'File transfer'],
+  ['{Enter}{ArrowDown}{ArrowDown}{ArrowDown}', 'Time'],
+  ['{Enter}{End}{ArrowUp}{ArrowUp}', 'Compute'],
+  ['{Enter}{End}{Home}', 'Compute'],
+  ['{Enter}f', 'File transfer'],
+  ['{Enter}ti', 'Time'],
+])('the keys %s lead to %s', async (keys, expected) => {
+  const { getByRole } = await render(<Service />);
+  await userEvent.keyboard('{Tab}');
+  await userEvent.keyboard(keys);
+  expect(highlighted()).toBe(expected);
+  await userEvent.keyboard('{Enter}');
+  await expect.element(getByRole('button', { name: `Service ${expected}` })).toHaveFocus();
+  expect(page.getByRole('listbox').elements()).toEqual([]);
+});
+
+test('the list is named as the control, and Tab leads from it to what follows the control', async () => {
+  const { getByRole } = await render(<Service />);
+  await userEvent.click(getByRole('button', { name: 'Service Choose' }));
+  await expect.element(page.getByRole('listbox', { name: 'Service Choose' })).toHaveFocus();
+  await userEvent.keyboard('{Tab}');
+  await expect.element(getByRole('textbox', { name: 'Next' })).toHaveFocus();
+  expect(page.getByRole('listbox').elements()).toEqual([]);
+});
+
+test('a filter keeps the focus while the highlight moves, and Enter takes what was found', async () => {
+  const { getByRole } = await render(<Service filterPlaceholder="Find services" />);
+  await userEvent.keyboard('{Tab}{Enter}');
+  await userEvent.keyboard('i{ArrowDown}');
+  expect([document.activeElement?.getAttribute('role'), highlighted()]).toEqual(['combobox', 'Time']);
+  await expect.element(page.getByRole('log').filter({ hasText: '3 matches' })).toBeInTheDocument();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(getByRole('button', { name: 'Service Time' })).toHaveFocus();
+});
+
+test.each([{ readOnly: true }, { disabled: true }])('with %o no key and no press opens the list', async (state) => {
+  const { getByRole } = await render(<Service {...state} />);
+  await userEvent.click(getByRole('button'), { force: true });
+  await userEvent.keyboard('{Tab}{Enter} {ArrowDown}');
+  expect(page.getByRole('listbox').elements()).toEqual([]);
+});
+
+test('of a long list only what is in view is in the page, and always the highlighted row, whole and under the header of its group', async () => {
+  const groups = ['Ready', 'Importing'].map((label) => ({
+    label,
+    options: Array.from({ length: 250 }, (_, index) => ({
+      value: `${label} ${index}`,
+      description: index % 3 ? undefined : 'Has two lines',
+    })),
+  }));
+  await render(<Service options={groups} />);
+  await userEvent.keyboard('{Tab}{Enter}{End}');
+  for (let step = 0; step < 10; step += 1) {
+    await userEvent.keyboard('{ArrowUp}');
+    await expect.poll(highlighted).toMatch(`Importing ${248 - step}`);
+    const row = document.querySelector('[class*="highlighted"]') as HTMLElement;
+    expect(row.id).toBe(document.activeElement?.getAttribute('aria-activedescendant'));
+    const list = page.getByRole('listbox').element().getBoundingClientRect();
+    const header = page.getByText('Importing', { exact: true }).element().getBoundingClientRect();
+    await expect.poll(() => row.getBoundingClientRect().top).toBeGreaterThanOrEqual(header.bottom - 1);
+    expect(row.getBoundingClientRect().bottom).toBeLessThanOrEqual(list.bottom);
+    expect(row.getAttribute('aria-posinset')).toBe(String(499 - step));
+  }
+  expect(page.getByRole('option').elements().length).toBeLessThan(50);
+});

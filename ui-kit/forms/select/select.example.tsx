@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Row } from '../../gallery/row.tsx';
+import { Select, type SelectProps } from './select.tsx';
+
+const services = [
+  { value: 'file-share', label: 'File share', description: 'Files for the computers nearby', icon: 'folder' },
+  { value: 'compute', label: 'Compute', description: 'Instances that run on the device', icon: 'gen-ai' },
+  { value: 'time', label: 'Time server', labelTag: 'Port 123' },
+  { value: 'remote', label: 'Remote access', description: 'Needs an activated device', disabled: true },
+] as const;
+
+const interfaces = ['Fibre', 'Copper', 'Virtual'].map((label) => ({
+  label,
+  options: [1, 2, 3].map((number) => ({
+    value: `${label}-${number}`,
+    label: `${label} ${number}`,
+    tags: [`10.20.4.${number}0`, '10 Gbit/s'],
+  })),
+}));
+
+const images = ['Ready', 'Being imported'].map((label) => ({
+  label,
+  options: Array.from({ length: 250 }, (_, index) => ({ value: `${label}-${index}`, label: `Image ${index + 1}, ${label.toLowerCase()}` })),
+}));
+
+function Example(props: Partial<SelectProps>) {
+  const [value, setValue] = useState(props.value);
+  return (
+    <div style={{ inlineSize: 260 }}>
+      <Select options={services} placeholder="Choose a service" {...props} value={value} onChange={setValue} />
+    </div>
+  );
+}
+
+export default function Selects() {
+  return (
+    <>
+      <Row name="States">
+        <Example aria-label="Empty" />
+        <Example aria-label="Chosen" value="file-share" />
+        <Example aria-label="Disabled" value="time" disabled />
+        <Example aria-label="Disabled and empty" disabled />
+        <Example aria-label="Read-only" value="time" readOnly />
+        <Example aria-label="Invalid" value="time" status="invalid" />
+        <Example aria-label="Warning" value="time" status="warning" />
+      </Row>
+      <Row name="Groups, a filter, and a list that still loads">
+        <Example aria-label="Interface" options={interfaces} placeholder="Choose an interface" filterPlaceholder="Find interfaces" />
+        <Example aria-label="Image" options={images} placeholder="Choose an image" />
+        <Example aria-label="Loading" options={[]} placeholder="Choose a device" footer="Loading devices" />
+      </Row>
+      <Row name="The label on the frame">
+        <Example inlineLabel="Service" value="compute" />
+        <Example inlineLabel="Service" value="compute" disabled />
+      </Row>
+    </>
+  );
+}
