@@ -62,7 +62,9 @@ export function ButtonTrigger({
       <span id={valueId} className={clsx(styles.value, !children && styles.placeholder)}>
         {children || placeholder}
       </span>
-      <Icon name="caret-down-filled" height="line" className={styles.arrow} />
+      <span className={styles.arrow}>
+        <Icon name="caret-down-filled" height="line" />
+      </span>
     </button>
   );
 }

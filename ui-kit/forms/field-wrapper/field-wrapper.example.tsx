@@ -6,7 +6,7 @@ import { Select } from '../select/select.tsx';
 import { FieldWrapper } from './field-wrapper.tsx';
 
 const info = (
-  <Link variant="info" href="#help" aria-label="About addresses">
+  <Link variant="info" href="#help" aria-label="Info about addresses">
     Info
   </Link>
 );

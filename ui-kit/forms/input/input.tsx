@@ -68,7 +68,11 @@ export function Input({
         )}
         style={lookStyle(look)}
       />
-      {startIcon && <Icon name={startIcon} height="line" className={styles['input-icon-left']} />}
+      {startIcon && (
+        <span className={styles['input-icon-left']}>
+          <Icon name={startIcon} height="line" />
+        </span>
+      )}
       {atEnd && <span className={styles['input-icon-right']}>{atEnd}</span>}
     </div>
   );
