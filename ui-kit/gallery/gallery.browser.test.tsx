@@ -1,17 +1,30 @@
 import axe from 'axe-core';
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { examples } from './examples.ts';
 import { Gallery } from './gallery.tsx';
 
 const modes = ['', 'dark', 'compact', 'classic', 'classic&dark', 'rtl'];
+const modesOfPanels = ['', 'dark'];
+
+async function expectAccessible(part: axe.ElementContext, where: string) {
+  // What lies over the page stands outside its landmarks.
+  const { violations } = await axe.run(part, { rules: { region: { enabled: false } } });
+  const faults = violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html} ${node.failureSummary}`));
+  expect(faults, where).toEqual([]);
+}
 
 test.each([...examples.keys()])('%s is accessible in every mode', async (component) => {
   for (const mode of modes) {
     const { container, unmount } = await render(<Gallery address={`component=${component}&still&${mode}`} />);
-    const { violations } = await axe.run(container);
-    const faults = violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html} ${node.failureSummary}`));
-    expect(faults, mode).toEqual([]);
+    await expectAccessible(container, mode);
+    const openers = container.querySelectorAll('main [aria-haspopup]:enabled:not([aria-disabled])');
+    for (const opener of modesOfPanels.includes(mode) ? openers : []) {
+      await userEvent.click(opener);
+      await expectAccessible({ include: [document.body], exclude: [container] }, `${mode}, with ${opener.textContent} open`);
+      await userEvent.keyboard('{Escape}');
+    }
     await unmount();
   }
 });

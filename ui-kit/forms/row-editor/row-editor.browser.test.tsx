@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import RowEditors from './row-editor.example.tsx';
+
+test('the focus follows what is added and removed', async () => {
+  await page.viewport(1000, 800);
+  await render(<RowEditors />);
+  const focused = () => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent;
+  const press = (name: string) => userEvent.click(page.getByRole('button', { name }).first());
+
+  await press('Add address');
+  await expect.element(page.getByRole('group', { name: 'address 3' }).getByRole('textbox', { name: 'Address' })).toHaveFocus();
+  await press('Remove address 1');
+  expect(focused()).toBe('Remove address 1');
+  await press('Remove address 2');
+  expect(focused()).toBe('Remove address 1');
+  await press('Remove address 1');
+  expect(focused()).toBe('Add address');
+});
+
+test('the buttons of a wide row are level with its controls', async () => {
+  await page.viewport(1000, 800);
+  await render(<RowEditors />);
+  const top = (role: 'button' | 'textbox', name: string) => page.getByRole(role, { name }).first().element().getBoundingClientRect().top;
+  expect(top('button', 'Remove address 1')).toBe(top('textbox', 'Address'));
+});
