@@ -29,7 +29,7 @@ export interface Window {
 const origin = 'https://tessary.localhost';
 
 const headers = {
-  'content-security-policy': "default-src 'self'; img-src 'self' data:; connect-src 'none'; frame-src 'none'; form-action 'none'",
+  'content-security-policy': "default-src 'self'; img-src 'self' data: blob:; connect-src 'none'; frame-src 'none'; form-action 'none'",
   'x-content-type-options': 'nosniff',
 };
 

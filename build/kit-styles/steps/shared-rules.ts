@@ -123,16 +123,17 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     inset-inline-start: -9999px !important;`,
 
   /** A line around the element, as far outside it as the gutter says: one value, or one for the block and one for the inline direction. */
-  ring: (gutter, radius = ringRadius, shadow = `0 0 0 2px ${ringColour}`) => {
+  ring: (gutter, ...values) => `
+    &:focus { outline: none; }
+    ${underKeyboardFocus} { @ring-outline ${[gutter, ...values].join(', ')}; }`,
+
+  'ring-outline': (gutter, radius = ringRadius, shadow = `0 0 0 2px ${ringColour}`) => {
     const [block = '', inline = block] = list.space(gutter ?? '');
     return `
-      &:focus { outline: none; }
-      ${underKeyboardFocus} {
-        position: relative;
-        ${outlineForHighContrast}
-        outline-offset: calc(${inline} - 1px);
-      }
-      ${underKeyboardFocus}::before {
+      position: relative;
+      ${outlineForHighContrast}
+      outline-offset: calc(${inline} - 1px);
+      &::before {
         content: " ";
         display: block;
         position: absolute;
