@@ -1,0 +1,76 @@
+import { clsx } from 'clsx';
+import { useObjectRef } from 'react-aria';
+import { useTexts } from '../../texts.ts';
+import { CheckboxGlyph } from '../checkbox/checkbox-glyph.tsx';
+import { labelOf, optionsOf } from '../options-list/options.ts';
+import { Picker, type PickerOptions } from '../select/picker.tsx';
+import selectStyles from '../select/select.module.css';
+import { Token } from '../token/token.tsx';
+import { TokenList } from '../token-list/token-list.tsx';
+import styles from './multiselect.module.css';
+
+export interface MultiselectProps extends PickerOptions {
+  value: readonly string[];
+  onChange: (value: string[]) => void;
+  /** Shows what is chosen in the control itself, not under it. */
+  inlineTokens?: boolean;
+  /** More tokens than that are shown on request only. */
+  tokenLimit?: number;
+}
+
+/** Lets the operator choose several options. */
+export function Multiselect({ value, onChange, inlineTokens = false, tokenLimit, className, style, ref, ...rest }: MultiselectProps) {
+  const texts = useTexts();
+  const trigger = useObjectRef(ref);
+  const chosen = optionsOf(rest.options).filter((option) => value.includes(option.value));
+  const { disabled, readOnly } = rest;
+  return (
+    <div className={clsx(styles.root, className)} style={style}>
+      <Picker
+        {...rest}
+        ref={trigger}
+        multiple
+        selected={value}
+        onChoose={(options) => {
+          const values = options.map((option) => option.value);
+          const others = value.filter((known) => !values.includes(known));
+          const areChosen = values.every((wanted) => value.includes(wanted));
+          onChange(areChosen ? others : [...others, ...values]);
+        }}
+        renderRow={(content, { isSelected, isDisabled }) => (
+          <span className={selectStyles.item}>
+            <span className={selectStyles.checkbox}>
+              <CheckboxGlyph checked={isSelected} disabled={isDisabled} />
+            </span>
+            {content}
+          </span>
+        )}
+        shows={inlineTokens && chosen.length > 0 ? 'inline-tokens' : undefined}
+      >
+        {inlineTokens && chosen.length > 0 && (
+          <span className={styles['inline-token-trigger']}>
+            <span className={styles['inline-token-list']}>
+              {chosen.map((option) => (
+                <Token key={option.value} option={{ value: labelOf(option) }} inline disabled={disabled} readOnly={readOnly} />
+              ))}
+            </span>
+            <span className={styles['inline-token-counter']}>({chosen.length})</span>
+          </span>
+        )}
+      </Picker>
+      {!inlineTokens && (
+        <TokenList aria-label={texts.chosen} limit={tokenLimit} focusWhenEmpty={trigger} className={styles.tokens}>
+          {chosen.map((option) => (
+            <Token
+              key={option.value}
+              option={option}
+              disabled={disabled}
+              readOnly={readOnly}
+              onRemove={() => onChange(value.filter((other) => other !== option.value))}
+            />
+          ))}
+        </TokenList>
+      )}
+    </div>
+  );
+}
