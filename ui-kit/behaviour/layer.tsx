@@ -9,11 +9,13 @@ export interface LayerProps {
   onClose?: () => void;
   /** Takes the focus and keeps it; the page behind can be neither reached nor scrolled. */
   modal?: boolean;
+  /** Where it stands in the page, if not at its end. */
+  container?: Element | null;
   children: ReactNode;
 }
 
 /** Shows something over the page. */
-export function Layer({ opener, onClose, modal = false, children }: LayerProps) {
+export function Layer({ opener, onClose, modal = false, container, children }: LayerProps) {
   const ref = useRef<HTMLDivElement>(null);
   const isOutside = (element: Element) => !opener.current?.contains(element);
   const { overlayProps } = useOverlay(
@@ -36,11 +38,12 @@ export function Layer({ opener, onClose, modal = false, children }: LayerProps) 
   return (
     // What had the focus may be gone, like the item of a menu that opened a dialog.
     <Overlay
+      portalContainer={container ?? undefined}
       disableFocusManagement={!onClose}
       shouldContainFocus={modal}
       restoreFocus={({ defaultTarget }) => defaultTarget ?? opener.current}
     >
-      <div {...overlayProps} ref={ref} {...mark} {...surroundingsOf(opener.current)}>
+      <div {...overlayProps} ref={ref} {...mark} {...surroundingsOf(opener.current, modal)}>
         {/* What is in the layer is not the control of the field that its opener stands in. */}
         <FieldContext value={{}}>{modal ? <FocusScope autoFocus>{children}</FocusScope> : children}</FieldContext>
       </div>
@@ -84,10 +87,13 @@ function useInertPage(layer: RefObject<HTMLElement | null>, isOff: boolean) {
   }, [layer, isOff]);
 }
 
-/** The layer stands at the end of the page, where nothing tells it the direction of text and the colours of its opener's place. */
-function surroundingsOf(opener: HTMLElement | null) {
+/**
+ * The layer stands at the end of the page, where nothing tells it the direction of text and the colours of its opener's place. A modal one
+ * lies over all places, and has the colours of none.
+ */
+function surroundingsOf(opener: HTMLElement | null, modal: boolean) {
   if (!opener) return {};
-  const context = opener.closest('[class*="brennui-context-"]');
+  const context = modal ? null : opener.closest('[class*="brennui-context-"]');
   return {
     dir: getComputedStyle(opener).direction,
     className: [...(context?.classList ?? [])].find((name) => name.startsWith('brennui-context-')),
@@ -99,7 +105,7 @@ function surroundingsOf(opener: HTMLElement | null) {
  * be counted from there, and in its scale.
  */
 export function placeInWindow(box: HTMLElement, place: { x: number; y: number }) {
-  const put = (x: number, y: number) => void Object.assign(box.style, { position: 'fixed', left: `${x}px`, top: `${y}px` });
+  const put = (x: number, y: number) => void Object.assign(box.style, { position: 'fixed', inset: `${y}px auto auto ${x}px` });
   put(0, 0);
   const start = box.getBoundingClientRect();
   put(100, 0);

@@ -18,6 +18,7 @@ const styles = [
 /** The custom properties through which components' scripts and stylesheets hand each other values. */
 export const properties = [
   ...styles.map((style) => `style-${style}` as const),
+  ...styles.map((style) => `prompt-input-style-${style}` as const),
   'spinner-rotator-from',
   'spinner-rotator-to',
   'spinner-line-left-from',
@@ -36,6 +37,13 @@ export const properties = [
   'slider-reference-column',
   'slider-tick-count',
   'slider-tooltip-position',
+  'style-slider-track-background-color',
+  'style-slider-range-background-default',
+  'style-slider-range-background-active',
+  'style-slider-handle-background-default',
+  'style-slider-handle-background-hover',
+  'style-slider-handle-background-active',
+  'style-slider-handle-border-radius',
   'drag-handle-animation-block-offset',
   'drag-handle-animation-inline-offset',
 ] as const;
@@ -48,5 +56,8 @@ export const propertyName = (property: Property) => `--brennui-${property}-n6lfw
 /** Another look for one component: what replaces its colours, shadows and focus ring in each state. */
 export type Look = Partial<Record<Exclude<(typeof styles)[number], 'focus-ring-box-shadow'>, string>>;
 
-export const lookStyle = (look: Look = {}) =>
-  Object.fromEntries(Object.entries(look).map(([style, value]) => [propertyName(`style-${style as keyof Look}`), value])) as CSSProperties;
+/** The prompt input has properties of its own, which the controls in it do not take over. */
+export const lookStyle = (look: Look = {}, component: '' | 'prompt-input-' = '') =>
+  Object.fromEntries(
+    Object.entries(look).map(([style, value]) => [propertyName(`${component}style-${style as keyof Look}`), value]),
+  ) as CSSProperties;
