@@ -410,7 +410,7 @@ export const tokens = {
   'space-button-modal-dismiss-vertical': { classic: '4px' },
   'space-calendar-grid-focus-outline-gutter': { classic: '0px' },
   'space-calendar-grid-gutter': { classic: '0px' },
-  'space-calendar-grid-selected-focus-outline-gutter': { classic: '2px' },
+  'space-calendar-grid-selected-focus-outline-gutter': { classic: '2px', refresh: '-4px' },
   'space-card-horizontal': { classic: '20px' },
   'space-card-vertical': { classic: '20px', refresh: 'space-scaled-m' },
   'space-code-editor-status-focus-outline-gutter': { classic: '3px' },
