@@ -5,7 +5,7 @@ import { Layer } from '../../behaviour/layer.tsx';
 import styles from './tooltip.module.css';
 
 /** Shows a text at a control while the pointer or the focus is on it. The control takes `controlProps`; `tooltip` stands beside it. `show` does not wait. */
-export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | null>) {
+export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | null>, placement: 'top' | 'end' = 'top') {
   const settings = { isDisabled: !text, delay: 300, closeDelay: 300, shouldCloseOnPress: false };
   const state = useTooltipTriggerState(settings);
   const { triggerProps, tooltipProps } = useTooltipTrigger(settings, state, control);
@@ -21,7 +21,7 @@ export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | nul
 
   const tooltip = text && state.isOpen && (
     <Layer opener={control}>
-      <Tooltip control={control} state={state} {...tooltipProps}>
+      <Tooltip control={control} placement={placement} state={state} {...tooltipProps}>
         {text}
       </Tooltip>
     </Layer>
@@ -31,18 +31,19 @@ export function useTooltip(text: ReactNode, control: RefObject<HTMLElement | nul
 
 interface TooltipProps {
   control: RefObject<HTMLElement | null>;
+  placement: 'top' | 'end';
   state: TooltipTriggerState;
   children: ReactNode;
 }
 
-function Tooltip({ control, state, children, ...rest }: TooltipProps) {
+function Tooltip({ control, placement, state, children, ...rest }: TooltipProps) {
   const ref = useRef<HTMLDivElement>(null);
   const { tooltipProps } = useAriaTooltip(rest, state);
   const { overlayProps, updatePosition } = useOverlayPosition({
     targetRef: control,
     overlayRef: ref,
     isOpen: true,
-    placement: 'top',
+    placement,
     offset: 6,
   });
   // Of all that scrolls: the focus may just have brought the control into view.

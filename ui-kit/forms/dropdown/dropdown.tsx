@@ -11,17 +11,17 @@ export interface DropdownProps extends ComponentProps<'div'> {
   /** The control at whose edge it stands. */
   opener: RefObject<HTMLElement | null>;
   /** Where it stands, if its opener is only a part of the control. */
-  place?: RefObject<HTMLElement | null>;
+  anchor?: RefObject<HTMLElement | null>;
   onClose: () => void;
   /** Whether it may be wider than its opener. */
   fitContent?: boolean;
 }
 
 /** A panel at a control, there while it is open. What in it is too long scrolls by itself: it has to be able to shrink. */
-export function Dropdown({ opener, place = opener, onClose, fitContent = false, className, ref, children, ...rest }: DropdownProps) {
+export function Dropdown({ opener, anchor = opener, onClose, fitContent = false, className, ref, children, ...rest }: DropdownProps) {
   const panel = useObjectRef(ref);
   const content = useRef<HTMLDivElement>(null);
-  const dropsUp = usePlace(panel, content, place, fitContent);
+  const dropsUp = usePlace(panel, content, anchor, fitContent);
   const isEntering = useFirstFrame();
   return (
     <Layer opener={opener} onClose={onClose}>

@@ -1,12 +1,11 @@
 import { clsx } from 'clsx';
 import { useObjectRef } from 'react-aria';
 import { useTexts } from '../../texts.ts';
-import { CheckboxGlyph } from '../checkbox/checkbox-glyph.tsx';
 import { labelOf, optionsOf } from '../options-list/options.ts';
 import { Picker, type PickerOptions } from '../select/picker.tsx';
-import selectStyles from '../select/select.module.css';
 import { Token } from '../token/token.tsx';
 import { TokenList } from '../token-list/token-list.tsx';
+import { chooseSeveral } from './choose-several.tsx';
 import styles from './multiselect.module.css';
 
 export interface MultiselectProps extends PickerOptions {
@@ -29,22 +28,7 @@ export function Multiselect({ value, onChange, inlineTokens = false, tokenLimit,
       <Picker
         {...rest}
         ref={trigger}
-        multiple
-        selected={value}
-        onChoose={(options) => {
-          const values = options.map((option) => option.value);
-          const others = value.filter((known) => !values.includes(known));
-          const areChosen = values.every((wanted) => value.includes(wanted));
-          onChange(areChosen ? others : [...others, ...values]);
-        }}
-        renderRow={(content, { isSelected, isDisabled }) => (
-          <span className={selectStyles.item}>
-            <span className={selectStyles.checkbox}>
-              <CheckboxGlyph checked={isSelected} disabled={isDisabled} />
-            </span>
-            {content}
-          </span>
-        )}
+        {...chooseSeveral(value, onChange)}
         shows={inlineTokens && chosen.length > 0 ? 'inline-tokens' : undefined}
       >
         {inlineTokens && chosen.length > 0 && (

@@ -14,7 +14,7 @@ interface OptionContentProps {
 
 /** What a row of a list shows of its option. */
 export function OptionContent({ option, match = '', isHighlighted, isSelected }: OptionContentProps) {
-  const { labelTag, description, tags, icon, disabled } = option;
+  const { __labelPrefix, labelTag, description, tags, icon, disabled } = option;
   const state = clsx(isHighlighted && styles.highlighted, isSelected && styles.selected);
   return (
     <span className={clsx(styles.option, disabled && styles.disabled)}>
@@ -25,7 +25,10 @@ export function OptionContent({ option, match = '', isHighlighted, isSelected }:
       )}
       <span className={styles.content}>
         <span className={styles['label-content']}>
-          <span className={styles.label}>{markMatches(labelOf(option), match)}</span>
+          <span className={styles.label}>
+            {__labelPrefix && <span className={styles['label-prefix']}>{__labelPrefix}</span>}
+            {markMatches(labelOf(option), match)}
+          </span>
           {labelTag && <span className={styles['label-tag']}>{markMatches(labelTag, match)}</span>}
         </span>
         {description && <span className={clsx(styles.description, state)}>{markMatches(description, match)}</span>}

@@ -5,6 +5,8 @@ export interface Option {
   value: string;
   /** What the operator reads. Without it that is the value. */
   label?: string;
+  /** Stands before the label. The value begins with it. */
+  __labelPrefix?: string;
   /** A short text at the end of the row. */
   labelTag?: string;
   description?: string;

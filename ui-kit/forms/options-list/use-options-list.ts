@@ -90,6 +90,7 @@ export function useOptionsList({ entries, selected = [], onChoose, interactiveGr
     highlightedBy: highlight.by,
     isSelected,
     choose,
+    forgetHighlight: () => setHighlight({}),
     highlightByPointer: (row: Row) => setHighlight({ key: row.key, by: 'pointer' }),
     rowId: (index: number) => `${id}-${index}`,
     keyProps: {

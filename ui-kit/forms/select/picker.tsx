@@ -75,7 +75,7 @@ interface ChoicesProps
   trigger: RefObject<HTMLElement | null>;
 }
 
-function Choices({ trigger, options, selected, onChoose, multiple, renderRow, filterPlaceholder, footer }: ChoicesProps) {
+export function Choices({ trigger, options, selected, onChoose, multiple, renderRow, filterPlaceholder, footer }: ChoicesProps) {
   const texts = useTexts();
   const [text, setText] = useState('');
   const found = findOptions(options, text);
