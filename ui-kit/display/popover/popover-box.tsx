@@ -151,7 +151,7 @@ function usePlace(
       if (!popover.current?.contains(target as Node)) update();
     };
     const observer = new ResizeObserver(() => update());
-    for (const element of [popover.current, body.current, opener.current]) if (element) observer.observe(element);
+    for (const element of [popover.current, opener.current]) if (element) observer.observe(element);
     window.addEventListener('resize', update);
     document.addEventListener('scroll', onScroll, true);
     return () => {
@@ -159,7 +159,7 @@ function usePlace(
       window.removeEventListener('resize', update);
       document.removeEventListener('scroll', onScroll, true);
     };
-  }, [popover, body, opener]);
+  }, [popover, opener]);
 
   return { position, arrowStart };
 }

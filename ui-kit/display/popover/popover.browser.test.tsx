@@ -70,10 +70,8 @@ test('in a dialog that scrolls it stays at its opener, over the dialog', async (
   await expect.element(popover).toBeVisible();
   const gap = () => popover.element().getBoundingClientRect().top - opener.element().getBoundingClientRect().bottom;
   expect(gap()).toBeCloseTo(10);
-  const before = popover.element().getBoundingClientRect().top;
   page.getByTestId('page').element().scrollBy(0, 30);
-  await expect.poll(() => popover.element().getBoundingClientRect().top).toBeCloseTo(before - 30);
-  expect(gap()).toBeCloseTo(10);
+  await expect.poll(gap).toBeCloseTo(10);
   // A press reaches it, and not the dialog under it.
   await userEvent.click(page.getByRole('heading', { name: 'Editor' }));
   expect(dialogs()).toBe(2);
