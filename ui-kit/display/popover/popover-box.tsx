@@ -1,7 +1,8 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, type RefObject, useEffectEvent, useId, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, type RefObject, useId, useLayoutEffect, useRef, useState } from 'react';
 import { FocusScope, useObjectRef } from 'react-aria';
 import { Layer, placeInWindow } from '../../behaviour/layer.tsx';
+import { usePlacement } from '../../behaviour/use-placement.ts';
 import { Button } from '../../forms/button/button.tsx';
 import { useTexts } from '../../texts.ts';
 import { arrowDepth, choosePlace, type Position, type Side } from './choose-place.ts';
@@ -125,7 +126,7 @@ function usePlace(
   const [position, setPosition] = useState<Position>();
   const [arrowStart, setArrowStart] = useState<number>();
 
-  const update = useEffectEvent(() => {
+  const update = () => {
     if (!popover.current || !body.current || !opener.current) return;
     const { clientWidth: width, clientHeight: height } = document.documentElement;
     const { top, bottom, left, right } = opener.current.getBoundingClientRect();
@@ -141,25 +142,10 @@ function usePlace(
     placeInWindow(popover.current, { x: isRightToLeft ? width - place.start - size.width : place.start, y: place.top });
     setPosition(place.position);
     setArrowStart(place.arrowStart);
-  });
-
-  // What it points at may have moved.
-  useLayoutEffect(() => update());
-
-  useLayoutEffect(() => {
-    const onScroll = ({ target }: Event) => {
-      if (!popover.current?.contains(target as Node)) update();
-    };
-    const observer = new ResizeObserver(() => update());
-    for (const element of [popover.current, opener.current]) if (element) observer.observe(element);
-    window.addEventListener('resize', update);
-    document.addEventListener('scroll', onScroll, true);
-    return () => {
-      observer.disconnect();
-      window.removeEventListener('resize', update);
-      document.removeEventListener('scroll', onScroll, true);
-    };
-  }, [popover, opener]);
+  };
+  usePlacement(popover, opener, update);
+  // What it points at may have moved with the page around it.
+  useLayoutEffect(update);
 
   return { position, arrowStart };
 }

@@ -1,7 +1,8 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentProps, type RefObject, useEffect, useRef, useState } from 'react';
 import { useObjectRef } from 'react-aria';
 import { Layer } from '../../behaviour/layer.tsx';
+import { usePlacement } from '../../behaviour/use-placement.ts';
 import { breakpoints } from '../../tokens/breakpoints.ts';
 import { propertyName } from '../../tokens/properties.ts';
 import styles from './dropdown.module.css';
@@ -58,25 +59,10 @@ function usePlace(
   fitContent: boolean,
 ) {
   const [dropsUp, setDropsUp] = useState(false);
-  useLayoutEffect(() => {
-    const update = () => {
-      if (panel.current && content.current && opener.current)
-        setDropsUp(place(panel.current, content.current, opener.current, fitContent).dropBlockStart);
-    };
-    const onScroll = ({ target }: Event) => {
-      if (!panel.current?.contains(target as Node)) update();
-    };
-    update();
-    const observer = new ResizeObserver(update);
-    for (const element of [panel.current, opener.current, document.body]) if (element) observer.observe(element);
-    window.addEventListener('resize', update);
-    document.addEventListener('scroll', onScroll, true);
-    return () => {
-      observer.disconnect();
-      window.removeEventListener('resize', update);
-      document.removeEventListener('scroll', onScroll, true);
-    };
-  }, [panel, content, opener, fitContent]);
+  usePlacement(panel, opener, () => {
+    if (panel.current && content.current && opener.current)
+      setDropsUp(place(panel.current, content.current, opener.current, fitContent).dropBlockStart);
+  });
   return dropsUp;
 }
 
