@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react';
 
 /** All that the kit says by itself. A page in another language hands its own words to the `Kit`. */
 export const english = {
+  addedRow: 'Added a row',
   chooseDate: 'Choose a date',
   chosen: 'Chosen',
   clear: 'Clear',

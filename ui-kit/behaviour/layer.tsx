@@ -29,7 +29,9 @@ export function Layer({ opener, onClose, modal = false, container, children }: L
     },
     ref,
   );
+  useLayoutEffect(() => void openers.set(ref.current as HTMLElement, opener), [opener]);
   useEscape(ref, onClose);
+  useTabOut(ref, modal ? undefined : onClose);
   usePreventScroll({ isDisabled: !modal });
   useInertPage(ref, modal);
 
@@ -41,7 +43,7 @@ export function Layer({ opener, onClose, modal = false, container, children }: L
       portalContainer={container ?? undefined}
       disableFocusManagement={!onClose}
       shouldContainFocus={modal}
-      restoreFocus={({ defaultTarget }) => defaultTarget ?? opener.current}
+      restoreFocus={({ defaultTarget }) => stillThere(defaultTarget ?? opener.current)}
     >
       <div {...overlayProps} ref={ref} {...mark} {...surroundingsOf(opener.current, modal)}>
         {/* What is in the layer is not the control of the field that its opener stands in. */}
@@ -49,6 +51,15 @@ export function Layer({ opener, onClose, modal = false, container, children }: L
       </div>
     </Overlay>
   );
+}
+
+type Focusable = Element & HTMLOrSVGElement;
+
+const openers = new WeakMap<Node, LayerProps['opener']>();
+
+/** Where the opener went together with the layer that it was in, like a dialog that another took the place of, that layer's opener. */
+function stillThere(element: Focusable | null): Focusable | null {
+  return !element || element.isConnected ? element : stillThere(openers.get(element.getRootNode())?.current ?? null);
 }
 
 const closable: RefObject<HTMLElement | null>[] = [];
@@ -60,7 +71,7 @@ function useEscape(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
   useEffect(() => {
     if (!isClosable) return;
     const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented || closable.at(-1) !== layer) return;
+      if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented || closable.at(-1) !== layer) return;
       // The layer below must not take the same press for its own.
       event.preventDefault();
       close();
@@ -74,16 +85,43 @@ function useEscape(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
   }, [layer, isClosable]);
 }
 
+/** Closes a layer that Tab leads out of, also where nothing follows in the page that could take the focus. */
+function useTabOut(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
+  const close = useEffectEvent(() => onClose?.());
+  const isClosable = Boolean(onClose);
+  useEffect(() => {
+    if (!isClosable) return;
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab' || closable.at(-1) !== layer) return;
+      requestAnimationFrame(() => {
+        if (layer.current && !layer.current.contains(document.activeElement)) close();
+      });
+    };
+    // Whoever moves the focus stops the event.
+    window.addEventListener('keydown', onKeyDown, true);
+    return () => window.removeEventListener('keydown', onKeyDown, true);
+  }, [layer, isClosable]);
+}
+
+/** How many modal layers lie over an element. */
+const covers = new WeakMap<HTMLElement, number>();
+
 /** Lets neither the keyboard nor a screen reader reach what is in the page already. Layers that open later lie above. */
 function useInertPage(layer: RefObject<HTMLElement | null>, isOff: boolean) {
   useLayoutEffect(() => {
     if (!isOff) return;
-    const isBehind = (element: HTMLElement) => !element.inert && !element.dataset.liveAnnouncer && !element.contains(layer.current);
+    const isBehind = (element: HTMLElement) =>
+      (!element.inert || covers.get(element)) && !element.dataset.liveAnnouncer && !element.contains(layer.current);
     const behind = ([...document.body.children] as HTMLElement[]).filter(isBehind);
-    for (const element of behind) element.inert = true;
-    return () => {
-      for (const element of behind) element.inert = false;
+    const cover = (step: number) => {
+      for (const element of behind) {
+        const count = (covers.get(element) ?? 0) + step;
+        covers.set(element, count);
+        element.inert = count > 0;
+      }
     };
+    cover(1);
+    return () => cover(-1);
   }, [layer, isOff]);
 }
 

@@ -13,10 +13,13 @@ export function usePlacement(box: RefObject<HTMLElement | null>, opener: RefObje
     const observer = new ResizeObserver(follow);
     for (const element of [box.current, opener.current, document.body]) if (element) observer.observe(element);
     window.addEventListener('resize', follow);
+    // The opener may have come in with a motion, like all that is in a dialog.
+    document.addEventListener('animationend', follow);
     document.addEventListener('scroll', onScroll, true);
     return () => {
       observer.disconnect();
       window.removeEventListener('resize', follow);
+      document.removeEventListener('animationend', follow);
       document.removeEventListener('scroll', onScroll, true);
     };
   }, [box, opener]);

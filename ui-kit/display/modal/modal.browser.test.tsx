@@ -4,6 +4,7 @@ import { commands, page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Button } from '../../forms/button/button.tsx';
 import { Select } from '../../forms/select/select.tsx';
+import { Kit } from '../../kit.tsx';
 import { Modal, type ModalProps } from './modal.tsx';
 
 function Opener(props: Partial<ModalProps>) {
@@ -66,11 +67,13 @@ test.each<[string, Partial<ModalProps>, number]>([
 test('the panel of a select stays at it in a dialog that scrolls, and a press beside both closes only the panel', async () => {
   await page.viewport(800, 600);
   const { getByRole } = await render(
-    <Opener>
-      <div style={{ blockSize: 1000, paddingBlockStart: 300 }}>
-        <Select aria-label="Service" options={[{ value: 'File share' }]} onChange={() => {}} />
-      </div>
-    </Opener>,
+    <Kit motionOff>
+      <Opener>
+        <div style={{ blockSize: 1000, paddingBlockStart: 300 }}>
+          <Select aria-label="Service" options={[{ value: 'File share' }]} onChange={() => {}} />
+        </div>
+      </Opener>
+    </Kit>,
   );
   await userEvent.click(getByRole('button', { name: 'Open' }));
   const select = dialog().getByRole('button', { name: 'Service' });
@@ -85,3 +88,41 @@ test('the panel of a select stays at it in a dialog that scrolls, and a press be
   await expect.element(panel).not.toBeInTheDocument();
   await expect.element(dialog()).toBeInTheDocument();
 });
+
+function TwoSteps({ overlap }: { overlap: boolean }) {
+  const [open, setOpen] = useState('');
+  return (
+    <>
+      <button type="button" onClick={() => setOpen('first')}>
+        Start
+      </button>
+      {open.includes('first') && (
+        <Modal header="First" onClose={() => setOpen('')}>
+          <button type="button" onClick={() => setOpen(overlap ? 'first second' : 'second')}>
+            Next
+          </button>
+        </Modal>
+      )}
+      {open.includes('second') && (
+        <Modal header="Second" onClose={() => setOpen('')}>
+          <button type="button" onClick={() => setOpen('second')}>
+            Close the first
+          </button>
+        </Modal>
+      )}
+    </>
+  );
+}
+
+test.each([true, false])(
+  'a dialog that outlives the one it came from keeps the page behind it, and leads back to where all began (%s)',
+  async (overlap) => {
+    const { container, getByRole } = await render(<TwoSteps overlap={overlap} />);
+    await userEvent.click(getByRole('button', { name: 'Start' }));
+    await userEvent.click(page.getByRole('button', { name: 'Next' }));
+    await userEvent.click(page.getByRole('button', { name: 'Close the first' }));
+    expect(container.inert).toBe(true);
+    await userEvent.keyboard('{Escape}');
+    await expect.element(getByRole('button', { name: 'Start' })).toHaveFocus();
+  },
+);

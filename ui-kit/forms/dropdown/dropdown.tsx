@@ -93,6 +93,8 @@ function place(panel: HTMLElement, content: HTMLElement, opener: HTMLElement, fi
     dropInlineStart: triggerRect.insetInlineStart + panel.offsetWidth > clientWidth && triggerRect.insetInlineEnd >= panel.offsetWidth,
   };
   content.style.maxBlockSize = `${position.dropBlockStart ? above : below}px`;
+  // Above its opener, the field in which the operator types would move with each option that goes.
+  content.style.minBlockSize = position.dropBlockStart ? `${Math.min(content.offsetHeight, above)}px` : '';
   positionDropdown({ position, dropdownElement: panel, triggerRect, isMobile: matchMedia(breakpoints.mobile).matches });
   return position;
 }

@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, type SubmitEvent, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, type SubmitEvent, useEffect, useRef, useState } from 'react';
 import { useObjectRef } from 'react-aria';
 import { Validation } from '../field-wrapper/validation.tsx';
 import styles from './form.module.css';
@@ -17,14 +17,24 @@ export interface FormProps extends Omit<ComponentProps<'form'>, 'action' | 'onSu
 
 export function Form({ header, actions, secondaryActions, error, onSubmit, className, children, ref, ...rest }: FormProps) {
   const form = useObjectRef(ref);
+  const isSending = useRef(false);
   const [attempts, setAttempts] = useState(0);
   useEffect(() => {
-    if (attempts > 0) form.current?.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus();
+    if (attempts === 0) return;
+    const invalid = form.current?.querySelectorAll<HTMLElement>('[aria-invalid="true"]') ?? [];
+    [...invalid].find((control) => control.checkVisibility())?.focus();
   }, [attempts, form]);
 
   const submit = async (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault();
-    await onSubmit?.(event);
+    // A second press of Enter does not send it twice.
+    if (isSending.current) return;
+    isSending.current = true;
+    try {
+      await onSubmit?.(event);
+    } finally {
+      isSending.current = false;
+    }
     setAttempts((count) => count + 1);
   };
   return (
@@ -35,7 +45,10 @@ export function Form({ header, actions, secondaryActions, error, onSubmit, class
         <div className={styles.footer}>
           {error && (
             <div className={styles.error}>
-              <Validation kind="error">{error}</Validation>
+              {/* After each attempt it is news again. */}
+              <Validation key={attempts} kind="error">
+                {error}
+              </Validation>
             </div>
           )}
           <div className={styles['actions-section']}>

@@ -53,6 +53,7 @@ export function useOptionsList({ entries, selected = [], onChoose, interactiveGr
   const after = (index: number) => rows.slice(Math.max(index, 0)).find(isReachable);
   const before = (index: number) => rows.slice(0, index + 1).findLast(isReachable);
   const search = useTypedStart();
+  const find = (key: string) => search(key, rows, highlighted, (row) => (isReachable(row) ? row.label : undefined));
   const choose = (row?: Row) => {
     if (row && isReachable(row)) onChoose(row.options);
   };
@@ -67,7 +68,12 @@ export function useOptionsList({ entries, selected = [], onChoose, interactiveGr
   const outsideText: Record<string, () => void> = {
     Home: () => move(after(0)),
     End: () => move(before(rows.length)),
-    ' ': () => choose(rows[highlighted]),
+    ' ': () => {
+      // It may also stand in the name that is being typed.
+      const typed = find(' ');
+      if (typed) move(typed);
+      else choose(rows[highlighted]);
+    },
   };
 
   const onKeyDown = (event: KeyboardEvent) => {
@@ -77,9 +83,10 @@ export function useOptionsList({ entries, selected = [], onChoose, interactiveGr
     if (act) {
       // A form would be sent by Enter.
       if (event.key !== 'Enter' || highlighted >= 0) event.preventDefault();
-      act();
+      // A key that is still held down from opening the list chooses nothing.
+      if (!event.repeat || (event.key !== 'Enter' && event.key !== ' ')) act();
     } else if (!isText && event.key.length === 1) {
-      move(search(event.key, rows, highlighted, (row) => (isReachable(row) ? row.label : undefined)));
+      move(find(event.key));
     }
   };
 

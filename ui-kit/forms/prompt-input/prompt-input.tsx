@@ -45,7 +45,7 @@ export function PromptInput({
     // While letters are put together into a character, Enter ends that.
     if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing || readOnly) return;
     event.preventDefault();
-    send();
+    if (!event.repeat) send();
   };
   const press = {
     // All but its controls looks like a place to type.

@@ -21,12 +21,23 @@ export interface ResourceUriSelectorProps extends Omit<ComponentProps<'div'>, 'o
   onChange: (value: ResourceUri) => void;
   /** The versions that the resource has. */
   versions: readonly OptionEntry[];
+  disabled?: boolean;
+  readOnly?: boolean;
   /** What the dialog shows in which the operator looks for the resource. */
   browse: Pick<BrowseDialogProps, 'header' | 'columns' | 'resources' | 'lastUpdated'>;
 }
 
 /** Names a resource by its URI and version. Errors and constraints belong to the form field around it, a `group`. */
-export function ResourceUriSelector({ value, onChange, versions, browse, className, ...rest }: ResourceUriSelectorProps) {
+export function ResourceUriSelector({
+  value,
+  onChange,
+  versions,
+  browse,
+  disabled,
+  readOnly,
+  className,
+  ...rest
+}: ResourceUriSelectorProps) {
   const { resourceUri: texts } = useTexts();
   const { status } = useField({});
   const [isBrowsing, setBrowsing] = useState(false);
@@ -34,13 +45,25 @@ export function ResourceUriSelector({ value, onChange, versions, browse, classNa
   return (
     <div {...rest} className={clsx(styles.layout, className)}>
       <FieldWrapper label={texts.uri} className={styles['layout-uri']}>
-        <Input status={status} value={value.uri} onChange={({ target }) => onChange({ uri: target.value })} />
+        <Input
+          status={status}
+          disabled={disabled}
+          readOnly={readOnly}
+          value={value.uri}
+          onChange={({ target }) => onChange({ uri: target.value })}
+        />
       </FieldWrapper>
       <div className={styles['layout-divider']} />
       <FieldWrapper label={texts.version} className={styles['layout-version']}>
-        <Select options={versions} value={value.version} onChange={(version) => onChange({ ...value, version })} />
+        <Select
+          disabled={disabled}
+          readOnly={readOnly}
+          options={versions}
+          value={value.version}
+          onChange={(version) => onChange({ ...value, version })}
+        />
       </FieldWrapper>
-      <Button aria-haspopup="dialog" onClick={() => setBrowsing(true)}>
+      <Button aria-haspopup="dialog" disabled={disabled || readOnly} onClick={() => setBrowsing(true)}>
         {texts.browse}
       </Button>
       {isBrowsing && (

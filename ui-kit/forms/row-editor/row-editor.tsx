@@ -53,6 +53,7 @@ export function RowEditor<Item>({
   };
   const add = () => {
     focusNext(`[data-row="${items.length}"] :is(input, textarea, button)`);
+    announce(texts.addedRow, 'polite');
     onAdd();
   };
 

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../kit.tsx';
 import SegmentedControls from './segmented-control.example.tsx';
+import { SegmentedControl } from './segmented-control.tsx';
 
 test.each<[string, ...[string, string][]]>([
   ['en', ['{ArrowRight}', 'Map'], ['{ArrowRight}{ArrowRight}', 'List'], ['{ArrowLeft}', 'History']],
@@ -33,4 +34,15 @@ test('in a narrow window a select takes its place, and the focus', async () => {
   expect(page.getByRole('radio').elements()).toEqual([]);
   await page.viewport(689, 800);
   await expect.element(page.getByRole('radio', { name: 'Map' }).first()).toHaveFocus();
+});
+
+test('it can be reached where the chosen segment is disabled', async () => {
+  await page.viewport(1000, 800);
+  const segments = [
+    { value: 'list', label: 'List', disabled: true },
+    { value: 'map', label: 'Map' },
+  ];
+  const { getByRole } = await render(<SegmentedControl aria-label="View" segments={segments} value="list" onChange={() => {}} />);
+  await userEvent.keyboard('{Tab}');
+  await expect.element(getByRole('radio', { name: 'Map' })).toHaveFocus();
 });

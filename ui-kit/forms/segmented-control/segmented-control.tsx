@@ -27,7 +27,7 @@ export interface SegmentedControlProps extends Omit<ComponentProps<'div'>, 'onCh
 
 /** A choice among few, all in sight. In a narrow window a select takes its place. */
 export function SegmentedControl({ segments, value, onChange, look, className, style, ...rest }: SegmentedControlProps) {
-  const { attributes } = useField(rest);
+  const { status, attributes } = useField(rest);
   const { direction } = useLocale();
   const row = useRef<HTMLDivElement>(null);
   const select = useRef<HTMLButtonElement>(null);
@@ -56,7 +56,7 @@ export function SegmentedControl({ segments, value, onChange, look, className, s
     moveBy(step);
   };
 
-  const reachable = segments.find((segment) => segment.value === value) ?? segments.find(({ disabled }) => !disabled);
+  const reachable = segments.find((segment) => segment.value === value && !segment.disabled) ?? segments.find(({ disabled }) => !disabled);
   return (
     <div {...followShown} className={clsx(styles.root, className)} style={{ ...lookStyle(look), ...style }}>
       <div
@@ -64,6 +64,8 @@ export function SegmentedControl({ segments, value, onChange, look, className, s
         {...attributes}
         ref={row}
         role="radiogroup"
+        tabIndex={-1}
+        onFocus={passFocusOn}
         onKeyDown={onKeyDown}
         className={clsx(styles['segment-part'], styles[`segment-count-${segments.length as 2}`])}
       >
@@ -99,6 +101,7 @@ export function SegmentedControl({ segments, value, onChange, look, className, s
             aria-labelledby={attributes['aria-labelledby']}
             aria-describedby={attributes['aria-describedby']}
             ref={select}
+            status={status}
             options={segments}
             value={value}
             onChange={onChange}
@@ -107,4 +110,9 @@ export function SegmentedControl({ segments, value, onChange, look, className, s
       </div>
     </div>
   );
+}
+
+/** Whoever puts the focus on a field, like a form on its first invalid one, knows the group only. */
+function passFocusOn({ target, currentTarget }: FocusEvent<HTMLElement>) {
+  if (target === currentTarget) currentTarget.querySelector<HTMLElement>('[tabindex="0"]')?.focus();
 }

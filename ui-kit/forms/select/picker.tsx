@@ -47,6 +47,7 @@ export function Picker({
   const trigger = useObjectRef(ref);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+  if (isOpen && (rest.disabled || rest.readOnly)) close();
 
   const openByArrow = (event: KeyboardEvent) => {
     if (rest.readOnly || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return;
@@ -84,13 +85,17 @@ export function Choices({ trigger, options, selected, onChoose, multiple, render
   const label = { 'aria-labelledby': trigger.current?.getAttribute('aria-labelledby') ?? trigger.current?.id };
 
   const focused = useRef<HTMLInputElement & HTMLDivElement>(null);
-  useEffect(() => focused.current?.focus({ preventScroll: true }), []);
 
   const look = (wanted: string) => {
     setText(wanted);
     announce(texts.matches(optionsOf(findOptions(options, wanted)).length), 'polite');
   };
   const hasFilter = filterPlaceholder !== undefined;
+  const hasFocusable = hasFilter || hasItems;
+  useEffect(() => {
+    // The options may come while the panel is open.
+    if (hasFocusable) focused.current?.focus({ preventScroll: true });
+  }, [hasFocusable]);
   const atFocus = { ref: focused, ...state.keyProps };
   return (
     <>

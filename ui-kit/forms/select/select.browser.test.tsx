@@ -36,6 +36,7 @@ test.each([
   ['{Enter}{End}{Home}', 'Compute'],
   ['{Enter}f', 'File transfer'],
   ['{Enter}ti', 'Time'],
+  ['{Enter}file t', 'File transfer'],
 ])('the keys %s lead to %s', async (keys, expected) => {
   const { getByRole } = await render(<Service />);
   await userEvent.keyboard('{Tab}');
@@ -94,4 +95,19 @@ test('of a long list only what is in view is in the page, and always the highlig
     expect(row.getAttribute('aria-posinset')).toBe(String(499 - step));
   }
   expect(page.getByRole('option').elements().length).toBeLessThan(50);
+});
+
+test('options that come while the list is open can be reached at once', async () => {
+  const { rerender } = await render(<Service options={[]} footer="Loading services" />);
+  await userEvent.keyboard('{Tab}{Enter}');
+  await rerender(<Service />);
+  await userEvent.keyboard('{ArrowDown}');
+  expect(highlighted()).toBe('File transfer');
+});
+
+test('Tab closes the list also where nothing follows in the page', async () => {
+  const { getByRole } = await render(<Select aria-label="Service" options={options} onChange={() => {}} />);
+  await userEvent.keyboard('{Tab}{Enter}{Tab}');
+  await expect.poll(() => page.getByRole('listbox').elements()).toEqual([]);
+  await expect.element(getByRole('button')).toHaveFocus();
 });
