@@ -63,6 +63,7 @@ export const english = {
     groupPropertiesText: 'Properties',
     groupValuesText: 'Values',
     incompleteToken: 'Every filter needs a value.',
+    needsProperty: 'Begin with a property.',
     operationAndText: 'and',
     operationOrText: 'or',
     operator: 'Operator',

@@ -54,9 +54,11 @@ export const renderEntries = (entries: readonly MenuEntry[], menu: Surroundings)
     const next = entries[index + 1];
     const hasDivider = next !== undefined && (isCategory(entry) || isCategory(next));
     return isCategory(entry) ? (
-      <Category key={entry.label ?? entry.items[0]?.label} category={entry} hasDivider={hasDivider} menu={menu} />
+      // biome-ignore lint/suspicious/noArrayIndexKey: two entries can have the same words.
+      <Category key={index} category={entry} hasDivider={hasDivider} menu={menu} />
     ) : (
-      <Item key={entry.label} item={entry} hasDivider={hasDivider} menu={menu} />
+      // biome-ignore lint/suspicious/noArrayIndexKey: two entries can have the same words.
+      <Item key={index} item={entry} hasDivider={hasDivider} menu={menu} />
     );
   });
 
@@ -184,7 +186,8 @@ function Category({ category, hasDivider, menu }: CategoryProps) {
         >
           {items.map((item, index) => (
             <Item
-              key={item.label}
+              // biome-ignore lint/suspicious/noArrayIndexKey: two items can have the same words.
+              key={index}
               item={row.isDisabled ? { ...item, disabled, disabledReason } : item}
               hasDivider={hasDivider && index === items.length - 1}
               inCategory={hasHeader}

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { useTexts } from '../../texts.ts';
 import { Button } from '../button/button.tsx';
 import styles from './calendar.module.css';
-import { useDateGrid, useDateText, useWeeks } from './use-date-grid.ts';
+import { useDateGrid, useWeekdayText, useWeeks } from './use-date-grid.ts';
 
 export interface CalendarProps extends Omit<ComponentProps<'div'>, 'onChange'> {
   /** The chosen date, like `2026-03-08`. */
@@ -31,7 +31,7 @@ export function Calendar({
   const grid = useDateGrid({ at: value || today, today, isDateEnabled, onChoose: onChange });
   const month = grid.first;
   const weeks = useWeeks(month);
-  const formatWeekday = useDateText({ weekday: 'short' });
+  const formatWeekday = useWeekdayText();
   return (
     <div {...rest} className={clsx(styles.calendar, className)}>
       <div ref={grid.frame} className={styles['calendar-inner']}>

@@ -127,6 +127,13 @@ export function useDateText(options: Intl.DateTimeFormatOptions) {
   return (date: CalendarDate) => formatter.format(date.toDate('UTC'));
 }
 
+/** Writes out which day of the week a date is, in the width of its column: Arabic has no short names but single letters. */
+export function useWeekdayText() {
+  const formatShort = useDateText({ weekday: 'short' });
+  const formatLetter = useDateText({ weekday: 'narrow' });
+  return (date: CalendarDate) => (formatShort(date).length > 4 ? formatLetter(date) : formatShort(date));
+}
+
 /** The weeks of a month, filled up with the days before and after it. */
 export function useWeeks(month: CalendarDate) {
   const { locale } = useLocale();

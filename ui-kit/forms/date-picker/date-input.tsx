@@ -9,7 +9,7 @@ export interface DateInputProps extends Omit<InputProps, 'value' | 'onChange'> {
 }
 
 /** Takes a date as text, written `2026/03/08`. */
-export function DateInput({ value, onChange, unit = 'day', onBlur, ...rest }: DateInputProps) {
+export function DateInput({ value, onChange, unit = 'day', onBlur, onKeyDown, ...rest }: DateInputProps) {
   const read = (text: string) => {
     const date = text.trim().replaceAll('/', '-');
     return isDate(date, unit) ? date : text;
@@ -24,6 +24,11 @@ export function DateInput({ value, onChange, unit = 'day', onBlur, ...rest }: Da
       {...rest}
       value={isDate(value, unit) ? value.replaceAll('-', '/') : value}
       onChange={({ target }) => onChange(read(target.value))}
+      onKeyDown={(event) => {
+        // A form is sent before the field loses the focus.
+        if (event.key === 'Enter') complete();
+        onKeyDown?.(event);
+      }}
       onBlur={(event) => {
         complete();
         onBlur?.(event);

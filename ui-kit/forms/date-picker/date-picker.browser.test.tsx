@@ -38,6 +38,20 @@ test.each([
   await expect.element(getByRole('textbox')).toHaveValue(shown);
 });
 
+test('Enter sends a form with the whole date', async () => {
+  const send = vi.fn((event: Event) => event.preventDefault());
+  const { getByRole, container } = await render(
+    <form>
+      <Picker />
+      <button type="submit">Send</button>
+    </form>,
+  );
+  container.addEventListener('submit', send);
+  await userEvent.type(getByRole('textbox'), '2026/3/8{Enter}');
+  expect(send).toHaveBeenCalledOnce();
+  expect(change).toHaveBeenLastCalledWith('2026-03-08');
+});
+
 test.each([
   ['the typed date', '2026/03/08', 'Sunday, March 8, 2026'],
   ['today', '2026/03', 'Wednesday, May 20, 2026'],

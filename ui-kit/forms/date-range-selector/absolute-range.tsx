@@ -1,4 +1,5 @@
 import { clsx } from 'clsx';
+import { FieldContext } from '../../behaviour/field.ts';
 import { useTexts } from '../../texts.ts';
 import { Button } from '../button/button.tsx';
 import { type DateUnit, isDate } from '../calendar/dates.ts';
@@ -29,8 +30,9 @@ export function AbsoluteRange({ unit, start, end, onChange, errors, today, isDat
   const startDate = isDate(start.date, unit) ? start.date : '';
   const endDate = isDate(end.date, unit) ? end.date : '';
   const choose = (date: string) => {
-    const isSecond = Boolean(startDate && !end.date);
-    const [first = '', second = ''] = isSecond ? [startDate, date].sort() : [date];
+    // The operator may have typed the end before.
+    const other = startDate && endDate ? '' : startDate || endDate;
+    const [first = '', second = ''] = other ? [other, date].sort() : [date];
     onChange({ start: { ...start, date: first }, end: { ...end, date: second } });
   };
   const grid = useDateGrid({ unit, pageCount: oneGrid ? 1 : 2, at: startDate || today, today, isDateEnabled, onChoose: choose });
@@ -55,29 +57,35 @@ export function AbsoluteRange({ unit, start, end, onChange, errors, today, isDat
       <div className={styles['date-and-time-container']}>
         {(['start', 'end'] as const).map((name) => {
           const change = (part: Partial<End>) => onChange({ ...ends, [name]: { ...ends[name], ...part } });
+          const error = errors[name];
+          const wrong = error && (error === texts.dateRange.wrongTime ? 'time' : 'date');
           return (
             <FieldWrapper
               key={name}
               group
               label={texts.dateRange[name]}
-              error={errors[name]}
+              error={error}
               constraint={pickDateConstraintText(texts.dateFormats, unit === 'month', false, false)}
             >
-              <div className={styles['date-and-time-wrapper']}>
-                <DateInput
-                  unit={unit}
-                  aria-label={texts.dateRange[`${name}Date`]}
-                  value={ends[name].date}
-                  onChange={(date) => change({ date })}
-                />
-                {unit === 'day' && (
-                  <Input
-                    aria-label={texts.dateRange[`${name}Time`]}
-                    value={ends[name].time}
-                    onChange={({ target }) => change({ time: target.value })}
+              <FieldContext value={{}}>
+                <div className={styles['date-and-time-wrapper']}>
+                  <DateInput
+                    unit={unit}
+                    status={wrong === 'date' ? 'invalid' : undefined}
+                    aria-label={texts.dateRange[`${name}Date`]}
+                    value={ends[name].date}
+                    onChange={(date) => change({ date })}
                   />
-                )}
-              </div>
+                  {unit === 'day' && (
+                    <Input
+                      status={wrong === 'time' ? 'invalid' : undefined}
+                      aria-label={texts.dateRange[`${name}Time`]}
+                      value={ends[name].time}
+                      onChange={({ target }) => change({ time: target.value })}
+                    />
+                  )}
+                </div>
+              </FieldContext>
             </FieldWrapper>
           );
         })}

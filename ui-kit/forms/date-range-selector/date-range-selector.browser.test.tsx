@@ -64,6 +64,15 @@ test('the second choice may come before the first; nothing counts until it is ap
   await expect.element(trigger()).toHaveFocus();
 });
 
+test('a choice in the calendar keeps an end that was typed before', async () => {
+  await render(<Selector />);
+  await userEvent.click(trigger());
+  await userEvent.fill(page.getByRole('textbox', { name: 'End date' }), '2026/03/20');
+  await choose('10 March 2026');
+  await press('Apply');
+  expect(change).toHaveBeenCalledExactlyOnceWith({ type: 'absolute', start: '2026-03-10T00:00:00', end: '2026-03-20T23:59:59' });
+});
+
 test('Cancel changes nothing, Clear takes the range away', async () => {
   await render(<Selector value={march} clearable />);
   await userEvent.click(trigger());
@@ -86,7 +95,7 @@ test.each([
   await press('Apply');
   expect(change).not.toHaveBeenCalled();
   await expect.element(page.getByRole('group', { name: field.split(' ')[0] })).toHaveAccessibleDescription(expect.stringContaining(error));
-  expect(document.activeElement?.getAttribute('aria-invalid')).toBe('true');
+  await expect.element(page.getByRole('textbox', { name: field })).toHaveFocus();
 });
 
 test('a relative range stays relative, also one that the operator makes up', async () => {

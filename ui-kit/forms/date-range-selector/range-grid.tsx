@@ -1,7 +1,7 @@
 import type { CalendarDate } from '@internationalized/date';
 import { clsx } from 'clsx';
 import { type DateUnit, textOf } from '../calendar/dates.ts';
-import { type useDateGrid, useDateText, useWeeks } from '../calendar/use-date-grid.ts';
+import { type useDateGrid, useDateText, useWeekdayText, useWeeks } from '../calendar/use-date-grid.ts';
 import styles from './range-grid.module.css';
 
 export interface RangeGridProps {
@@ -21,7 +21,7 @@ export function RangeGrid({ unit, page, ...rest }: RangeGridProps) {
 
 function Days({ page, grid, ...range }: Omit<RangeGridProps, 'unit'>) {
   const weeks = useWeeks(page);
-  const formatWeekday = useDateText({ weekday: 'short' });
+  const formatWeekday = useWeekdayText();
   return (
     <table {...grid.gridProps(page)} className={styles.grid}>
       {/* The name of each date has its weekday. */}

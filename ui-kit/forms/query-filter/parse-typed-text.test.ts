@@ -23,6 +23,7 @@ test.each([
   ['Storage > =4', 'storage', '>', '=4'],
   ['web', undefined, ':', 'web'],
   ['!: web', undefined, '!:', 'web'],
+  ['::1', undefined, ':', '::1'],
   ['Name', undefined, ':', 'Name'],
   ['Names = web', undefined, ':', 'Names = web'],
 ])('"%s" looks in %s for %s %s', (text, propertyKey, operator, value) => {
@@ -30,6 +31,6 @@ test.each([
   expect([token?.property?.propertyKey, token?.operator, token?.value]).toEqual([propertyKey, operator, value]);
 });
 
-test.each(['', '  ', ':', 'Name ', 'Name !', 'Name !=', 'Name = ', 'Services = Time'])('"%s" is no token yet', (text) => {
+test.each(['', '  ', '!:', 'Name ', 'Name !', 'Name !=', 'Name = ', 'Services = Time'])('"%s" is no token yet', (text) => {
   expect(typedToken(text, model)).toBeUndefined();
 });

@@ -19,8 +19,13 @@ export function parseTypedText(text: string, { internalProperties, internalFreeT
     const operator = operatorAtStart(rest.trimStart(), operatorsOf(property));
     if (operator) return { step: 'value', property, operator, value: rest.trimStart().slice(operator.length).trim() };
   }
-  const operator = operatorAtStart(typed, internalFreeText.operators);
-  return { step: 'text', operator: operator ?? internalFreeText.defaultOperator, value: typed.slice(operator?.length).trim() };
+  const { operators, defaultOperator } = internalFreeText;
+  // The default one goes without saying: what looks like it belongs to the text, as in the address ::1.
+  const operator = operatorAtStart(
+    typed,
+    operators.filter((other) => other !== defaultOperator),
+  );
+  return { step: 'text', operator: operator ?? defaultOperator, value: typed.slice(operator?.length).trim() };
 }
 
 /** The token that a text stands for, once it is complete. */

@@ -95,6 +95,7 @@ export function QueryFilter({
   const typed = parseTypedText(text, model);
   const wanted = typed.step === 'value' ? typed.property : undefined;
   const isFetched = Boolean(wanted) || (typed.step === 'text' && asyncProperties);
+  const needsProperty = typed.step === 'text' && Boolean(typed.value) && internalFreeText.disabled;
   const filteringText = typed.step === 'operator' ? '' : typed.value;
   const load = useEffectEvent(() => onLoadItems?.({ filteringProperty: wanted?.externalProperty, filteringText }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items are wanted for another property or text.
@@ -136,7 +137,7 @@ export function QueryFilter({
             onKeyDown={addTyped}
             isOpen={isOpen}
             onOpenChange={setOpen}
-            footer={isFetched && asyncProps?.footer}
+            footer={(isFetched && asyncProps?.footer) || (needsProperty && i18nStrings.needsProperty)}
             panel={
               typed.step === 'value' &&
               hasEditor(typed.property, typed.operator) && (
@@ -152,9 +153,9 @@ export function QueryFilter({
             }
             className={styles.input}
           />
-          <div className={styles['add-token']}>
-            <AddToken {...settings} disabled={rest.disabled} onAdd={add} />
-          </div>
+        </div>
+        <div className={styles['add-token']}>
+          <AddToken {...settings} disabled={rest.disabled} onAdd={add} />
         </div>
         {countText && <div className={styles.results}>{countText}</div>}
         {children && (

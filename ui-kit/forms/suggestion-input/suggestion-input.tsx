@@ -103,7 +103,12 @@ export function SuggestionInput({
         />
       </div>
       {isShown && (
-        <Dropdown opener={frame} onClose={() => setOpen(false)}>
+        <Dropdown
+          opener={frame}
+          onClose={() => setOpen(false)}
+          // The focus stays in the field, unless the panel has it.
+          onMouseDown={(event) => !panel && event.preventDefault()}
+        >
           {panel}
           {hasItems && <OptionsList state={list} match={match} aria-label={texts.suggestions} />}
           {!panel && footer && <DropdownFooter hasItems={hasItems}>{footer}</DropdownFooter>}
