@@ -116,6 +116,32 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
       )
       .join('\n')}`,
 
+  /** A date in the grid of a calendar. What it draws after its content covers the lines around it. */
+  'date-cell': () => `
+    @ring token(space-calendar-grid-focus-outline-gutter), token(border-radius-calendar-day-focus-ring);
+    position: relative;
+    border: 0 solid token(color-border-calendar-grid);
+    border-block-end-width: 1px;
+    border-inline-end-width: 1px;
+    padding-block: token(space-xxs);
+    padding-inline: 0;
+    color: token(color-text-dropdown-item-disabled);
+    cursor: default;
+    &::before { z-index: 2; }
+    &::after {
+      content: "";
+      position: absolute;
+      z-index: 1;
+    }`,
+
+  /** What the days of a column are called. */
+  'weekday-cell': () => `
+    @type body-s;
+    padding-block: token(space-s) token(space-xxs);
+    padding-inline: 0;
+    color: token(color-text-calendar-month);
+    letter-spacing: token(letter-spacing-body-s);`,
+
   /** For assistive technology only. */
   'hidden-text': () => `
     position: absolute !important;
