@@ -27,9 +27,6 @@ export default function Popovers() {
         <Popover content={answer} dismissLabel={false}>
           Without a button
         </Popover>
-        <Popover content={answer} disabled>
-          Disabled
-        </Popover>
       </Row>
       <Row name="In other text, cut, and another control">
         <div>

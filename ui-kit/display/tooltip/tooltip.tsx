@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } fro
 import { mergeProps, useTooltip as useAriaTooltip, useOverlayPosition, useTooltipTrigger } from 'react-aria';
 import { type TooltipTriggerState, useTooltipTriggerState } from 'react-stately';
 import { Layer } from '../../behaviour/layer.tsx';
+import { usePlacement } from '../../behaviour/use-placement.ts';
 import styles from './tooltip.module.css';
 
 /** Shows a text at a control while the pointer or the focus is on it. The control takes `controlProps`; `tooltip` stands beside it. `show` does not wait. */
@@ -46,11 +47,7 @@ function Tooltip({ control, placement, state, children, ...rest }: TooltipProps)
     placement,
     offset: 6,
   });
-  // Of all that scrolls: the focus may just have brought the control into view.
-  useEffect(() => {
-    document.addEventListener('scroll', updatePosition, true);
-    return () => document.removeEventListener('scroll', updatePosition, true);
-  }, [updatePosition]);
+  usePlacement(ref, control, updatePosition);
   return (
     <div
       {...mergeProps(tooltipProps, overlayProps)}

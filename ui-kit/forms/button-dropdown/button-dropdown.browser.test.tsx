@@ -151,3 +151,27 @@ test('a dialog that an item opened gives the focus back to the button of the men
   await userEvent.keyboard('{Escape}');
   await expect.poll(focused).toBe('Actions');
 });
+
+test('the row with the focus stays in sight when a long menu opens, grows, and moves with the page', async () => {
+  await page.viewport(600, 300);
+  const rows = Array.from({ length: 20 }, (_, number) => ({ label: `Device ${number}` }));
+  await show({
+    items: [...rows, { label: 'Cluster', expandable: true, items: [{ label: 'Add member' }] }],
+    style: { marginBlockEnd: 900 },
+  });
+  const isInSight = () => {
+    const [row, menu] = [document.activeElement, page.getByRole('menu').element()].map((element) => element?.getBoundingClientRect());
+    return row && menu && row.top >= menu.top - 1 && row.bottom <= menu.bottom + 1;
+  };
+  // The panel is put in its place again a frame later.
+  const afterwards = () => new Promise((resolve) => setTimeout(resolve, 100));
+  await userEvent.keyboard('{Tab}{ArrowUp}');
+  await afterwards();
+  expect(isInSight()).toBe(true);
+  await userEvent.keyboard('{ArrowRight}');
+  await afterwards();
+  expect(isInSight()).toBe(true);
+  window.scrollBy(0, 10);
+  await afterwards();
+  expect(isInSight()).toBe(true);
+});

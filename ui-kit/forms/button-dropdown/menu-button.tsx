@@ -30,6 +30,10 @@ export function MenuButton({ items, header, renderMenu, className, children, ref
     // Keys, too, make a click, but one that counts none.
     onClick: ({ detail }: { detail: number }) => setFocusAt(isOpen ? undefined : detail ? 'menu' : 'first'),
     onKeyDown(event: KeyboardEvent) {
+      if (event.key === 'Escape' && isOpen) {
+        event.preventDefault();
+        return close();
+      }
       if (busy || disabledReason || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return;
       event.preventDefault();
       setFocusAt(event.key === 'ArrowDown' ? 'first' : 'last');

@@ -84,15 +84,15 @@ function place(panel: HTMLElement, content: HTMLElement, opener: HTMLElement, fi
   panel.style.setProperty(propertyName('dropdown-default-min-width'), `${width}px`);
   panel.style.setProperty(propertyName('dropdown-default-max-width'), `${fitContent ? Math.max(width, widest) : width}px`);
   Object.assign(panel.style, { insetBlockStart: '', insetBlockEnd: '' });
-  content.style.maxBlockSize = '';
 
   const below = clientHeight - bottom - margin;
   const above = top - margin;
+  // What does not fit below stands where there is more room. Never without a limit, which would put what is scrolled in it back to its start.
+  content.style.maxBlockSize = `${Math.max(above, below)}px`;
   const position = {
     dropBlockStart: panel.offsetHeight > below && above > below,
     dropInlineStart: triggerRect.insetInlineStart + panel.offsetWidth > clientWidth && triggerRect.insetInlineEnd >= panel.offsetWidth,
   };
-  content.style.maxBlockSize = `${position.dropBlockStart ? above : below}px`;
   // Above its opener, the field in which the operator types would move with each option that goes.
   content.style.minBlockSize = position.dropBlockStart ? `${Math.min(content.offsetHeight, above)}px` : '';
   positionDropdown({ position, dropdownElement: panel, triggerRect, isMobile: matchMedia(breakpoints.mobile).matches });

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { InlineDropdownMenu } from './inline-dropdown-menu.tsx';
@@ -18,4 +18,16 @@ test('the page makes room for the menu while it is open', async () => {
   await userEvent.keyboard('{Escape}');
   await expect.element(page.getByRole('button')).toHaveFocus();
   expect([page.getByRole('menu').elements(), below()]).toEqual([[], closed]);
+});
+
+test('Escape closes the menu from its button, too, and nothing around it', async () => {
+  const outer = vi.fn();
+  const onKeyDown = (event: KeyboardEvent) => !event.defaultPrevented && outer();
+  document.addEventListener('keydown', onKeyDown);
+  const { getByRole } = await render(<InlineDropdownMenu items={[{ label: 'Overview' }]}>Harbour 3</InlineDropdownMenu>);
+  await userEvent.click(getByRole('button'));
+  (getByRole('button').element() as HTMLElement).focus();
+  await userEvent.keyboard('{Escape}');
+  document.removeEventListener('keydown', onKeyDown);
+  expect([getByRole('menu').elements().length, outer.mock.calls]).toEqual([0, []]);
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../kit.tsx';
 import { Button } from '../button/button.tsx';
@@ -54,4 +54,12 @@ test('a form that was sent without a choice leads back to it', async () => {
   );
   await userEvent.click(getByRole('button'));
   await expect.element(getByRole('radio', { name: 'Automatic' })).toHaveFocus();
+});
+
+test('a press on a text chooses its radio, also while the chosen one is out of sight', async () => {
+  await page.viewport(600, 300);
+  const devices = Array.from({ length: 30 }, (_, number) => ({ value: `Device ${number}` }));
+  const { getByRole, getByText } = await render(<Address aria-label="Device" options={devices} />);
+  await userEvent.click(getByText('Device 29'));
+  await expect.element(getByRole('radio', { name: 'Device 29' })).toBeChecked();
 });

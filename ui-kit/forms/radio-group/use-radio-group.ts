@@ -45,9 +45,12 @@ export function useRadioGroup({ value, onChange, name, disabled, readOnly, statu
   return { groupProps, radioProps };
 }
 
-/** Whoever puts the focus on a field, like a form on its first invalid one, knows the group only. */
+/**
+ * Whoever puts the focus on a field, like a form on its first invalid one, knows the group only. A press on a text does so too, but must not
+ * scroll to another radio: the text would be gone from under the pointer.
+ */
 function passFocusOn({ target, currentTarget }: FocusEvent<HTMLElement>) {
-  if (target !== currentTarget) return;
+  if (target !== currentTarget || currentTarget.matches(':active')) return;
   const radio =
     currentTarget.querySelector<HTMLElement>('input:checked:enabled') ?? currentTarget.querySelector<HTMLElement>('input:enabled');
   radio?.focus();

@@ -53,6 +53,17 @@ test('the operator sees and hears the value while moving the knob', async () => 
   await expect.element(page.getByText('400 GB', { exact: true })).not.toBeInTheDocument();
 });
 
+test.each([
+  [0, 800, 100, 250],
+  [0, 100, 30, 100],
+  [0, 0.3, 0.1, 0.3],
+  [5, 50, 10, 12],
+])('from %d to %d by %d, what is said of %d is what a form sends', async (min, max, step, value) => {
+  const { getByRole } = await render(<Slider aria-label="Size" {...{ min, max, step, value }} />);
+  const slider = getByRole('slider').element() as HTMLInputElement;
+  expect(slider.getAttribute('aria-valuetext')).toBe(slider.value);
+});
+
 test('a slider that is disabled meanwhile no longer shows its value afterwards', async () => {
   const slider = (disabled: boolean) => <Slider aria-label="Size" defaultValue={40} disabled={disabled} />;
   const { rerender } = await render(slider(false));

@@ -2,6 +2,7 @@ import { clsx } from 'clsx';
 import { type ChangeEvent, type ComponentProps, type CSSProperties, useId, useRef, useState } from 'react';
 import { mergeProps, useFocus, useHover } from 'react-aria';
 import { type Status, useField } from '../../behaviour/field.ts';
+import { warn } from '../../behaviour/warn.ts';
 import { PopoverBox } from '../../display/popover/popover-box.tsx';
 import { useTexts } from '../../texts.ts';
 import { propertyName } from '../../tokens/properties.ts';
@@ -57,8 +58,12 @@ export function Slider({
   const { hoverProps, isHovered } = useHover({ isDisabled: disabled });
   const field = useField({ status, ...rest, 'aria-describedby': clsx(rest['aria-describedby'], scaleId) });
 
-  const current = Math.min(Math.max(value ?? own, min), max);
-  const steps = Math.max(1, Math.round((max - min) / step));
+  const exactSteps = Number(((max - min) / step).toFixed(6));
+  const steps = Math.max(1, Math.floor(exactSteps));
+  if (ticks && steps !== exactSteps) warn('Slider', 'Ticks need a range that is a whole number of steps.');
+  const stepsTaken = Math.min(Math.max(Math.round(((value ?? own) - min) / step), 0), steps);
+  // As the browser rounds it, and without the crumbs of decimal steps.
+  const current = Number((min + stepsTaken * step).toFixed(10));
   const share = max > min ? (current - min) / (max - min) : 0;
 
   // One state shows at a time.
@@ -107,7 +112,7 @@ export function Slider({
           className={clsx(styles.thumb, knobState && styles[knobState])}
         />
       </div>
-      {ticks && <Ticks steps={steps} taken={Math.round(share * steps)} state={stateStyle} isFixed={Boolean(fixed)} />}
+      {ticks && <Ticks steps={steps} taken={stepsTaken} state={stateStyle} isFixed={Boolean(fixed)} />}
       <Labels {...{ min, max, steps, references, format }} />
       <div id={scaleId} className={styles['labels-aria-description']}>
         {texts.scale([min, ...references, max].map(format).join(', '))}
