@@ -7,11 +7,12 @@ import { kitStyles } from './build/kit-styles/vite-plugin.ts';
 
 declare module 'vitest/browser' {
   interface BrowserCommands {
-    /** Presses or releases the mouse where it is. */
-    mouse: (action: 'down' | 'up') => Promise<void>;
+    /** Presses or releases the mouse where it is, or takes it out of the page. */
+    mouse: (action: MouseAction) => Promise<void>;
   }
 }
-const mouse: BrowserCommand<['down' | 'up']> = ({ page }, action) => page.mouse[action]();
+type MouseAction = 'down' | 'up' | 'away';
+const mouse: BrowserCommand<[MouseAction]> = ({ page }, action) => (action === 'away' ? page.mouse.move(-1, -1) : page.mouse[action]());
 
 export default defineConfig({
   test: {
@@ -24,6 +25,7 @@ export default defineConfig({
           name: 'browser',
           include: ['**/*.browser.test.tsx'],
           exclude: ['node_modules', 'dist'],
+          setupFiles: 'build/mouse-away.ts',
           browser: {
             enabled: true,
             headless: true,

@@ -12,6 +12,7 @@ interface Field {
   status?: Status;
 }
 
+/** An empty one, around controls that are not the field's own, keeps its label and status from them. */
 export const FieldContext = createContext<Field>({});
 
 interface Control {

@@ -89,6 +89,24 @@ test.each([
   await expect.poll(focused).toBe('Open form');
 });
 
+test('a list that is opened right after Tab leaves the layer that it was opened from', async () => {
+  await render(
+    <Opener name="form">
+      <Opener name="list" />
+    </Opener>,
+  );
+  await userEvent.click(page.getByRole('button', { name: 'Open form' }));
+  const opener = page.getByRole('button', { name: 'Open list' }).element() as HTMLElement;
+  opener.focus();
+  // Keys that had to wait for a busy page come all at once.
+  opener.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', bubbles: true }));
+  opener.click();
+  await Promise.resolve();
+  (page.getByRole('button', { name: 'In list' }).element() as HTMLElement).focus();
+  await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+  expect(dialogs()).toEqual(['form', 'list']);
+});
+
 function Menu() {
   const opener = useRef<HTMLButtonElement>(null);
   const [shown, show] = useState<'menu' | 'dialog'>();

@@ -94,7 +94,8 @@ function useTabOut(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key !== 'Tab' || closable.at(-1) !== layer) return;
       requestAnimationFrame(() => {
-        if (layer.current && !layer.current.contains(document.activeElement)) close();
+        // Meanwhile the next key may have opened a layer above, which has the focus.
+        if (closable.at(-1) === layer && !layer.current?.contains(document.activeElement)) close();
       });
     };
     // Whoever moves the focus stops the event.

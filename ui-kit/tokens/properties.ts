@@ -53,11 +53,16 @@ type Property = (typeof properties)[number];
 /** The name that a property has in the page. */
 export const propertyName = (property: Property) => `--brennui-${property}-n6lfw8` as const;
 
+type After<Start extends string, Name = Property> = Name extends `${Start}${infer Rest}` ? Rest : never;
+
+/** Values for the properties whose names begin with `start`. */
+export type PropertyValues<Start extends string> = Partial<Record<After<Start>, string | number>>;
+
+export const propertyStyle = <Start extends string>(start: Start, values: PropertyValues<Start>) =>
+  Object.fromEntries(Object.entries(values).map(([rest, value]) => [propertyName(`${start}${rest}` as Property), value])) as CSSProperties;
+
 /** Another look for one component: what replaces its colours, shadows and focus ring in each state. */
 export type Look = Partial<Record<Exclude<(typeof styles)[number], 'focus-ring-box-shadow'>, string>>;
 
 /** The prompt input has properties of its own, which the controls in it do not take over. */
-export const lookStyle = (look: Look = {}, component: '' | 'prompt-input-' = '') =>
-  Object.fromEntries(
-    Object.entries(look).map(([style, value]) => [propertyName(`${component}style-${style as keyof Look}`), value]),
-  ) as CSSProperties;
+export const lookStyle = (look: Look = {}, component: '' | 'prompt-input-' = '') => propertyStyle(`${component}style-`, look);

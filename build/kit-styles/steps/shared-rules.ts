@@ -1,4 +1,5 @@
 import { type AtRule, type ChildNode, list, parse, type Root } from 'postcss';
+import { tokens } from '../../../ui-kit/tokens/tokens.ts';
 
 const ringColour = 'token(color-border-item-focused)';
 const ringRadius = 'token(border-radius-control-default-focus-ring)';
@@ -8,7 +9,10 @@ const outlineForHighContrast = 'outline: 2px dotted transparent;';
 
 /** What stylesheets say in a word: `@name` or `@name value, value` in a rule stands for the declarations and rules given here. */
 const sharedRules: Record<string, (...values: string[]) => string> = {
-  type: (step) => `font-size: token(font-size-${step}); line-height: token(line-height-${step});`,
+  type: (step) => `
+    font-size: token(font-size-${step});
+    line-height: token(line-height-${step});
+    ${`letter-spacing-${step}` in tokens ? `letter-spacing: token(letter-spacing-${step});` : ''}`,
 
   smoothing: () => '-webkit-font-smoothing: token(font-smoothing-webkit); -moz-osx-font-smoothing: token(font-smoothing-moz-osx);',
 
@@ -139,8 +143,7 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     @type body-s;
     padding-block: token(space-s) token(space-xxs);
     padding-inline: 0;
-    color: token(color-text-calendar-month);
-    letter-spacing: token(letter-spacing-body-s);`,
+    color: token(color-text-calendar-month);`,
 
   /** For assistive technology only. */
   'hidden-text': () => `

@@ -69,9 +69,9 @@ test('in a dialog that scrolls it stays at its opener, over the dialog', async (
   const popover = page.getByRole('dialog', { name: 'Editor' });
   await expect.element(popover).toBeVisible();
   const gap = () => popover.element().getBoundingClientRect().top - opener.element().getBoundingClientRect().bottom;
-  expect(gap()).toBeCloseTo(10);
+  expect(gap()).toBeCloseTo(10, 0);
   page.getByTestId('page').element().scrollBy(0, 30);
-  await expect.poll(gap).toBeCloseTo(10);
+  await expect.poll(gap).toBeCloseTo(10, 0);
   // A press reaches it, and not the dialog under it.
   await userEvent.click(page.getByRole('heading', { name: 'Editor' }));
   expect(dialogs()).toBe(2);

@@ -31,7 +31,7 @@ export default function Popovers() {
       <Row name="In other text, cut, and another control">
         <div>
           The device{' '}
-          <Popover inline content={answer}>
+          <Popover inline noWrap content={answer}>
             does not answer
           </Popover>
           . Unlock it again afterwards.

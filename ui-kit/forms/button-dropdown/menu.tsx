@@ -1,5 +1,5 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useId, useRef } from 'react';
-import { useTypedStart } from '../../behaviour/typed-start.ts';
+import { useTypedStart } from '../../behaviour/use-typed-start.ts';
 import type { ButtonProps } from '../button/button.tsx';
 import styles from './menu.module.css';
 import { type MenuEntry, renderEntries } from './menu-entries.tsx';

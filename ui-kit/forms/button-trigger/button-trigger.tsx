@@ -11,8 +11,8 @@ export interface ButtonTriggerProps extends ComponentProps<'button'> {
   readOnly?: boolean;
   /** Shown while there is nothing else. */
   placeholder?: string;
-  /** What it shows draws its own paddings, or is a row of tokens. */
-  shows?: 'custom-option' | 'inline-tokens';
+  /** Whether it shows a row of tokens. */
+  inlineTokens?: boolean;
   /** Stands at the start of a token of the query filter, or of a token in a group there. */
   inFilteringToken?: 'root' | 'nested';
 }
@@ -23,7 +23,7 @@ export function ButtonTrigger({
   status,
   readOnly = false,
   placeholder,
-  shows,
+  inlineTokens,
   inFilteringToken,
   disabled = false,
   className,
@@ -48,12 +48,11 @@ export function ButtonTrigger({
       onClick={readOnly ? undefined : onClick}
       className={clsx(
         styles['button-trigger'],
-        styles['has-caret'],
         isOpen && styles.pressed,
         disabled && styles.disabled,
         readOnly && styles.readonly,
         field.status && styles[field.status],
-        shows && styles[shows],
+        inlineTokens && styles['inline-tokens'],
         inFilteringToken && styles['in-filtering-token'],
         inFilteringToken === 'nested' && styles['in-filtering-token-nested'],
         className,

@@ -8,7 +8,7 @@ import { DateInput } from '../date-picker/date-input.tsx';
 import { pickDateConstraintText } from '../date-picker/pick-date-constraint-text.ts';
 import { FieldWrapper } from '../field-wrapper/field-wrapper.tsx';
 import { Input } from '../input/input.tsx';
-import type { End } from './date-range.ts';
+import type { End, Fault } from './date-range.ts';
 import styles from './date-range-selector.module.css';
 import { RangeGrid } from './range-grid.tsx';
 
@@ -17,7 +17,7 @@ export interface AbsoluteRangeProps {
   start: End;
   end: End;
   onChange: (ends: { start: End; end: End }) => void;
-  errors: { start?: string; end?: string };
+  faults: { start?: Fault; end?: Fault };
   today: string;
   isDateEnabled?: (date: string) => boolean;
   /** One month, or year, in place of two. */
@@ -25,7 +25,7 @@ export interface AbsoluteRangeProps {
 }
 
 /** A range from one date to another, chosen in a calendar or typed. */
-export function AbsoluteRange({ unit, start, end, onChange, errors, today, isDateEnabled, oneGrid }: AbsoluteRangeProps) {
+export function AbsoluteRange({ unit, start, end, onChange, faults, today, isDateEnabled, oneGrid }: AbsoluteRangeProps) {
   const texts = useTexts();
   const startDate = isDate(start.date, unit) ? start.date : '';
   const endDate = isDate(end.date, unit) ? end.date : '';
@@ -57,28 +57,28 @@ export function AbsoluteRange({ unit, start, end, onChange, errors, today, isDat
       <div className={styles['date-and-time-container']}>
         {(['start', 'end'] as const).map((name) => {
           const change = (part: Partial<End>) => onChange({ ...ends, [name]: { ...ends[name], ...part } });
-          const error = errors[name];
-          const wrong = error && (error === texts.dateRange.wrongTime ? 'time' : 'date');
+          const fault = faults[name];
+          const isTimeWrong = fault === 'wrongTime';
           return (
             <FieldWrapper
               key={name}
               group
               label={texts.dateRange[name]}
-              error={error}
+              error={fault && texts.dateRange[fault]}
               constraint={pickDateConstraintText(texts.dateFormats, unit === 'month', false, false)}
             >
               <FieldContext value={{}}>
                 <div className={styles['date-and-time-wrapper']}>
                   <DateInput
                     unit={unit}
-                    status={wrong === 'date' ? 'invalid' : undefined}
+                    status={fault && !isTimeWrong ? 'invalid' : undefined}
                     aria-label={texts.dateRange[`${name}Date`]}
                     value={ends[name].date}
                     onChange={(date) => change({ date })}
                   />
                   {unit === 'day' && (
                     <Input
-                      status={wrong === 'time' ? 'invalid' : undefined}
+                      status={isTimeWrong ? 'invalid' : undefined}
                       aria-label={texts.dateRange[`${name}Time`]}
                       value={ends[name].time}
                       onChange={({ target }) => change({ time: target.value })}

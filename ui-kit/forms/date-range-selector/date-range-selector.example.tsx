@@ -25,7 +25,7 @@ export default function DateRangeSelectors() {
     <>
       <Row name="Ranges">
         <Example label="Alerts of" relativeRanges={relativeRanges} />
-        <Example label="Alerts from" value={march} clearable />
+        <Example label="Alerts from" value={march} clearable wide />
         <Example label="Log of" value={{ type: 'relative', amount: 3, unit: 'day' }} relativeRanges={relativeRanges} clearable />
         <Example label="Storage used in" unit="month" today="2026-03" value={{ type: 'absolute', start: '2025-11', end: '2026-02' }} />
       </Row>

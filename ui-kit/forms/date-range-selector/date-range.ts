@@ -34,4 +34,7 @@ export interface End {
   time: string;
 }
 
+/** Why a range cannot be applied: `texts.dateRange` has the words. */
+export type Fault = 'endBeforeStart' | 'noDuration' | 'wrongDate' | 'wrongTime';
+
 export const isTime = (text: string) => /^([01]\d|2[0-3])(:[0-5]\d){2}$/.test(text);

@@ -8,7 +8,7 @@ import { Button } from '../button/button.tsx';
 import { type DateUnit, isDate, textOf } from '../calendar/dates.ts';
 import { SegmentedControl } from '../segmented-control/segmented-control.tsx';
 import { AbsoluteRange } from './absolute-range.tsx';
-import { type DateRange, type Duration, type End, isTime, timeUnits } from './date-range.ts';
+import { type DateRange, type Duration, type End, type Fault, isTime, timeUnits } from './date-range.ts';
 import styles from './date-range-selector.module.css';
 import { RelativeRange } from './relative-range.tsx';
 
@@ -49,27 +49,27 @@ export function RangePanel({
     const isOffered = relativeRanges.some((offered) => offered.amount === amount && offered.unit === unit);
     return { amount: String(amount), unit, isCustom: !isOffered };
   });
-  const [errors, setErrors] = useState<{ start?: string; end?: string; duration?: string }>({});
+  const [faults, setFaults] = useState<{ start?: Fault; end?: Fault; duration?: Fault }>({});
 
-  const faultOf = ({ date, time }: End) => {
-    if (!isDate(date, unit) || !isDateEnabled(date)) return texts.dateRange.wrongDate;
-    return unit === 'day' && !isTime(time) ? texts.dateRange.wrongTime : undefined;
+  const faultOf = ({ date, time }: End): Fault | undefined => {
+    if (!isDate(date, unit) || !isDateEnabled(date)) return 'wrongDate';
+    return unit === 'day' && !isTime(time) ? 'wrongTime' : undefined;
   };
   const applyAbsolute = () => {
     const write = ({ date, time }: End) => (unit === 'day' ? `${date}T${time}` : date);
     const [start, end] = [write(ends.start), write(ends.end)];
-    const faults = { start: faultOf(ends.start), end: faultOf(ends.end) };
-    if (faults.start || faults.end) return refuse(faults);
-    if (end < start) return refuse({ end: texts.dateRange.endBeforeStart });
+    const [startFault, endFault] = [faultOf(ends.start), faultOf(ends.end)];
+    if (startFault || endFault) return refuse({ start: startFault, end: endFault });
+    if (end < start) return refuse({ end: 'endBeforeStart' });
     onChange({ type: 'absolute', start, end });
   };
   const applyRelative = () => {
     const amount = Number(duration.amount);
-    if (!Number.isSafeInteger(amount) || amount < 1) return refuse({ duration: texts.dateRange.noDuration });
+    if (!Number.isSafeInteger(amount) || amount < 1) return refuse({ duration: 'noDuration' });
     onChange({ type: 'relative', amount, unit: duration.unit });
   };
-  const refuse = (faults: typeof errors) => {
-    flushSync(() => setErrors(faults));
+  const refuse = (found: typeof faults) => {
+    flushSync(() => setFaults(found));
     panel.current?.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus();
   };
 
@@ -93,19 +93,19 @@ export function RangePanel({
               ranges={relativeRanges}
               onChange={(typed) => {
                 setDuration(typed);
-                setErrors({});
+                setFaults({});
               }}
-              error={errors.duration}
+              error={faults.duration && texts.dateRange[faults.duration]}
               vertical={oneGrid}
             />
           ) : (
             <AbsoluteRange
               key={String(oneGrid)}
               {...ends}
-              {...{ unit, errors, today, isDateEnabled, oneGrid }}
+              {...{ unit, faults, today, isDateEnabled, oneGrid }}
               onChange={(typed) => {
                 setEnds(typed);
-                setErrors({});
+                setFaults({});
               }}
             />
           )}

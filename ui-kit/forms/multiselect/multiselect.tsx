@@ -13,24 +13,17 @@ export interface MultiselectProps extends PickerOptions {
   onChange: (value: string[]) => void;
   /** Shows what is chosen in the control itself, not under it. */
   inlineTokens?: boolean;
-  /** More tokens than that are shown on request only. */
-  tokenLimit?: number;
 }
 
 /** Lets the operator choose several options. */
-export function Multiselect({ value, onChange, inlineTokens = false, tokenLimit, className, style, ref, ...rest }: MultiselectProps) {
+export function Multiselect({ value, onChange, inlineTokens = false, className, style, ref, ...rest }: MultiselectProps) {
   const texts = useTexts();
   const trigger = useObjectRef(ref);
   const chosen = optionsOf(rest.options).filter((option) => value.includes(option.value));
   const { disabled, readOnly } = rest;
   return (
     <div className={clsx(styles.root, className)} style={style}>
-      <Picker
-        {...rest}
-        ref={trigger}
-        {...chooseSeveral(value, onChange)}
-        shows={inlineTokens && chosen.length > 0 ? 'inline-tokens' : undefined}
-      >
+      <Picker {...rest} ref={trigger} {...chooseSeveral(value, onChange)} inlineTokens={inlineTokens && chosen.length > 0}>
         {inlineTokens && chosen.length > 0 && (
           <span className={styles['inline-token-trigger']}>
             <span className={styles['inline-token-list']}>
@@ -43,7 +36,7 @@ export function Multiselect({ value, onChange, inlineTokens = false, tokenLimit,
         )}
       </Picker>
       {!inlineTokens && (
-        <TokenList aria-label={texts.chosen} limit={tokenLimit} focusWhenEmpty={trigger} className={styles.tokens}>
+        <TokenList aria-label={texts.chosen} focusWhenEmpty={trigger} className={styles.tokens}>
           {chosen.map((option) => (
             <Token
               key={option.value}

@@ -10,14 +10,16 @@ interface OptionContentProps {
   match?: string;
   isHighlighted?: boolean;
   isSelected?: boolean;
+  /** Whether it stands in the control that opens the list, where there is room for one line. */
+  inTrigger?: boolean;
 }
 
 /** What a row of a list shows of its option. */
-export function OptionContent({ option, match = '', isHighlighted, isSelected }: OptionContentProps) {
+export function OptionContent({ option, match = '', isHighlighted, isSelected, inTrigger }: OptionContentProps) {
   const { __labelPrefix, labelTag, description, tags, icon, disabled } = option;
   const state = clsx(isHighlighted && styles.highlighted, isSelected && styles.selected);
   return (
-    <span className={clsx(styles.option, disabled && styles.disabled)}>
+    <span className={clsx(styles.option, disabled && styles.disabled, inTrigger && styles['trigger-variant'])}>
       {icon && (
         <span className={styles.icon}>
           <Icon name={icon} height="line" />

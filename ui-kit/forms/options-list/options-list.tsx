@@ -60,7 +60,7 @@ export function OptionsList({ state, match, renderRow = (content) => content, cl
         style={virtual && { transform: virtual.start === undefined ? undefined : `translateY(${virtual.start}px)` }}
         className={clsx(
           itemStyles['selectable-item'],
-          row.isHeader && itemStyles.parent,
+          row.isHeader && [itemStyles.parent, index > 0 && itemStyles['after-header']],
           row.isHeader && virtual?.start === undefined && [itemStyles.sticky, hasScrollbar && itemStyles['with-scrollbar']],
           row.isHeader && isChoice && itemStyles.interactiveGroups,
           !row.isHeader && row.group !== undefined && itemStyles.child,
@@ -83,7 +83,7 @@ export function OptionsList({ state, match, renderRow = (content) => content, cl
       role="listbox"
       id={state.id}
       className={clsx(styles['options-list'], className)}
-      // A press takes the focus from nothing.
+      // The focus stays where the keys are taken.
       onMouseDown={(event) => event.preventDefault()}
     >
       <Rows list={list} state={state} renderItem={renderItem} />
@@ -114,6 +114,8 @@ function VirtualRows({ list, state, renderItem }: RowsProps) {
     count: rows.length,
     getScrollElement: () => list.current,
     estimateSize: () => 31,
+    // Until its size is known, so that the highlighted row is there from the start.
+    initialRect: { width: 0, height: 400 },
     getItemKey: (index) => (rows[index] as Row).key,
     // The highlighted row is always there for assistive technology, and the header of the first group that can be seen stays over it.
     rangeExtractor: (range) => {
@@ -157,7 +159,7 @@ function renderGroups({ rows, rowId }: OptionsListState, indexes: number[], rend
   });
 }
 
-/** Scrolls the highlighted row into view, below a header that stays. Gives whether the list can scroll at all. */
+/** Scrolls the highlighted row into view, below a header that stays. Gives whether a scrollbar takes room in it. */
 function useHighlightedInView(list: RefObject<HTMLElement | null>, { highlighted, highlightedBy, rowId }: OptionsListState) {
   const [hasScrollbar, setHasScrollbar] = useState(false);
   const id = rowId(highlighted);
@@ -165,7 +167,7 @@ function useHighlightedInView(list: RefObject<HTMLElement | null>, { highlighted
     const element = list.current;
     if (!element) return;
     const reveal = () => {
-      setHasScrollbar(element.scrollHeight > element.clientHeight);
+      setHasScrollbar(element.offsetWidth > element.clientWidth);
       const row = highlightedBy !== 'pointer' && document.getElementById(id);
       if (!row) return;
       const header = row.parentElement?.querySelector(`.${itemStyles.sticky}`);

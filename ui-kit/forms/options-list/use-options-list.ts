@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useId, useState } from 'react';
-import { useTypedStart } from '../../behaviour/typed-start.ts';
+import { useTypedStart } from '../../behaviour/use-typed-start.ts';
 import { isGroup, labelOf, type Option, type OptionEntry } from './options.ts';
 
 /** An option, or the header of a group. */

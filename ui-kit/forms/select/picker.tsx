@@ -12,7 +12,7 @@ import { useOptionsList } from '../options-list/use-options-list.ts';
 import styles from './select.module.css';
 
 /** What all controls that open a list of options take. */
-export interface PickerOptions extends Omit<ButtonTriggerProps, 'isOpen' | 'shows' | 'value' | 'onChange' | 'children'> {
+export interface PickerOptions extends Omit<ButtonTriggerProps, 'isOpen' | 'inlineTokens' | 'value' | 'onChange' | 'children'> {
   options: readonly OptionEntry[];
   /** Shown in a field over the list, in which the operator types what to look for. Without it there is no such field. */
   filterPlaceholder?: string;
@@ -28,7 +28,7 @@ interface PickerProps extends PickerOptions {
   /** The list stays open after a choice, and the header of a group chooses all that is in it. */
   multiple?: boolean;
   renderRow: OptionsListProps['renderRow'];
-  shows?: ButtonTriggerProps['shows'];
+  inlineTokens?: boolean;
   children: ReactNode;
 }
 

@@ -111,3 +111,15 @@ test('Tab closes the list also where nothing follows in the page', async () => {
   await expect.poll(() => page.getByRole('listbox').elements()).toEqual([]);
   await expect.element(getByRole('button')).toHaveFocus();
 });
+
+test('a long choice stays on one line, and is cut', async () => {
+  const long = 'Files for all computers in the harbour and in the warehouse behind it';
+  const { getByRole, getByText } = await render(
+    <div style={{ inlineSize: 200 }}>
+      <Select aria-label="Service" options={[{ value: long }]} value={long} onChange={() => {}} />
+    </div>,
+  );
+  expect((getByRole('button').element() as HTMLElement).offsetHeight).toBe(32);
+  const { scrollWidth, clientWidth } = getByText(long).element();
+  expect(scrollWidth).toBeGreaterThan(clientWidth);
+});

@@ -34,7 +34,7 @@ export function Select({ value, onChange, inlineLabel, ...rest }: SelectProps) {
         </span>
       )}
     >
-      {chosen && <OptionContent option={{ value: chosen.value, label: chosen.label, icon: chosen.icon }} />}
+      {chosen && <OptionContent inTrigger option={{ value: chosen.value, label: chosen.label, icon: chosen.icon }} />}
     </Picker>
   );
   if (!inlineLabel) return picker;

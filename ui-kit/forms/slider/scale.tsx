@@ -1,6 +1,5 @@
 import { clsx } from 'clsx';
-import type { CSSProperties } from 'react';
-import { propertyName } from '../../tokens/properties.ts';
+import { propertyName, propertyStyle } from '../../tokens/properties.ts';
 import styles from './slider.module.css';
 
 interface TicksProps {
@@ -47,7 +46,7 @@ export function Labels({ min, max, steps, references, format }: LabelsProps) {
     <div
       aria-hidden
       className={clsx(styles.labels, !marks.length && styles['labels-noref'])}
-      style={lines({
+      style={propertyStyle('', {
         'slider-label-count': columns,
         // The ends have more room than the first and the last mark: their labels lie on one side of them only.
         'slider-min-end': marks.length ? 3 * first : 2,
@@ -58,7 +57,10 @@ export function Labels({ min, max, steps, references, format }: LabelsProps) {
       {marks.map(({ value, part }) => {
         // As wide as it can be with the mark in its middle.
         const reach = Math.min(4 * part - 2, columns - 2 - 4 * part);
-        const style = lines({ 'slider-reference-column': 4 * part - reach, 'slider-next-reference-column': 4 * part + 1 + reach });
+        const style = propertyStyle('', {
+          'slider-reference-column': 4 * part - reach,
+          'slider-next-reference-column': 4 * part + 1 + reach,
+        });
         return (
           <div key={value} className={styles['labels-reference']} style={style}>
             {format(value)}
@@ -69,6 +71,3 @@ export function Labels({ min, max, steps, references, format }: LabelsProps) {
     </div>
   );
 }
-
-const lines = (values: Partial<Record<Parameters<typeof propertyName>[0], number>>) =>
-  Object.fromEntries(Object.entries(values).map(([name, line]) => [propertyName(name as keyof typeof values), line])) as CSSProperties;

@@ -1,19 +1,13 @@
 import { clsx } from 'clsx';
-import { type ChangeEvent, type ComponentProps, type CSSProperties, useId, useRef, useState } from 'react';
+import { type ChangeEvent, type ComponentProps, useId, useRef, useState } from 'react';
 import { mergeProps, useFocus, useHover } from 'react-aria';
 import { type Status, useField } from '../../behaviour/field.ts';
 import { warn } from '../../behaviour/warn.ts';
 import { PopoverBox } from '../../display/popover/popover-box.tsx';
 import { useTexts } from '../../texts.ts';
-import { propertyName } from '../../tokens/properties.ts';
+import { type PropertyValues, propertyName, propertyStyle } from '../../tokens/properties.ts';
 import { Labels, Ticks } from './scale.tsx';
 import styles from './slider.module.css';
-
-type StyledPart =
-  | 'track-background-color'
-  | `range-background-${'default' | 'active'}`
-  | `handle-background-${'default' | 'hover' | 'active'}`
-  | 'handle-border-radius';
 
 export interface SliderProps extends Omit<ComponentProps<'input'>, 'type' | 'min' | 'max' | 'step' | 'value' | 'defaultValue'> {
   min?: number;
@@ -28,7 +22,7 @@ export interface SliderProps extends Omit<ComponentProps<'input'>, 'type' | 'min
   /** Values between the ends that have a label, too. */
   references?: number[];
   status?: Status;
-  look?: Partial<Record<StyledPart, string>>;
+  look?: PropertyValues<'style-slider-'>;
 }
 
 /** Picks a number between two others. */
@@ -81,7 +75,7 @@ export function Slider({
     onChange?.(event);
   };
   return (
-    <div className={clsx(styles.root, className)} style={{ ...stylesOf(look), ...style }}>
+    <div className={clsx(styles.root, className)} style={{ ...propertyStyle('style-slider-', look), ...style }}>
       <div
         ref={knob}
         className={clsx(styles['tooltip-thumb'], fixed === 'readonly' && styles.readonly)}
@@ -120,8 +114,3 @@ export function Slider({
     </div>
   );
 }
-
-const stylesOf = (look: NonNullable<SliderProps['look']>) =>
-  Object.fromEntries(
-    Object.entries(look).map(([part, value]) => [propertyName(`style-slider-${part as StyledPart}`), value]),
-  ) as CSSProperties;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Row } from '../../gallery/row.tsx';
 import { SuggestionInput, type SuggestionInputProps } from './suggestion-input.tsx';
 
-const images = ['Ubuntu 24.04', 'Ubuntu 22.04', 'Camera gateway 3.1', 'Camera gateway 3.0'].map((value, index) => ({
+const images = ['Web cache 2.1', 'Web cache 2.0', 'Camera gateway 3.1', 'Camera gateway 3.0'].map((value, index) => ({
   value,
   description: `Imported ${index + 2} days ago`,
 }));
@@ -22,9 +22,9 @@ export default function SuggestionInputs() {
       <Row name="States">
         <Example aria-label="Image" />
         <Example aria-label="Search" type="search" value="gateway" />
-        <Example aria-label="Disabled" value="Ubuntu 24.04" disabled />
-        <Example aria-label="Read-only" value="Ubuntu 24.04" readOnly />
-        <Example aria-label="Invalid" value="Ubuntu 2" status="invalid" />
+        <Example aria-label="Disabled" value="Web cache 2.1" disabled />
+        <Example aria-label="Read-only" value="Web cache 2.1" readOnly />
+        <Example aria-label="Invalid" value="Web cache 3" status="invalid" />
       </Row>
       <Row name="Suggestions that still load">
         <Example aria-label="Loading" options={[]} footer="Loading images" />
