@@ -36,7 +36,7 @@ export interface ButtonProps extends ComponentProps<'button'> {
   busy?: string | false;
   noWrap?: boolean;
   fullWidth?: boolean;
-  look?: Look;
+  look?: Omit<Look, `${string}-${'focus' | 'readonly'}` | `placeholder-${string}`>;
 }
 
 export function Button({

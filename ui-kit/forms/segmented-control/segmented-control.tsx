@@ -22,7 +22,10 @@ export interface SegmentedControlProps extends Omit<ComponentProps<'div'>, 'onCh
   segments: readonly Segment[];
   value: string;
   onChange: (value: string) => void;
-  look?: Look;
+  look?: Pick<
+    Look,
+    `${'background' | 'color'}-${'default' | 'hover' | 'active' | 'disabled'}` | `focus-ring-border-${'color' | 'radius' | 'width'}`
+  >;
 }
 
 /** A choice among few, all in sight. In a narrow window a select takes its place. */
