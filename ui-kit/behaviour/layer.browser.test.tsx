@@ -14,7 +14,7 @@ function Opener({ name, modal, children }: { name: string; modal?: boolean; chil
       </button>
       {isOpen && (
         <Layer opener={opener} modal={modal} onClose={() => setOpen(false)}>
-          <div role="dialog" aria-label={name}>
+          <div role="dialog" aria-label={name} tabIndex={-1}>
             {children}
             <button type="button">In {name}</button>
           </div>
@@ -61,6 +61,20 @@ test('a press outside closes only the innermost layer, and a press on its opener
   await expect.poll(dialogs).toEqual(['form', 'editor']);
   await userEvent.click(page.getByRole('button', { name: 'Open editor' }));
   await expect.poll(dialogs).toEqual(['form']);
+});
+
+test('a press on a text of the dialog around a layer gives the focus back, too', async () => {
+  await render(
+    <Opener name="form" modal>
+      <p>Name</p>
+      <Opener name="list" />
+    </Opener>,
+  );
+  for (const name of ['form', 'list']) await userEvent.click(page.getByRole('button', { name: `Open ${name}` }));
+  await userEvent.click(page.getByRole('button', { name: 'In list' }));
+  await userEvent.click(page.getByText('Name'));
+  await expect.poll(dialogs).toEqual(['form']);
+  await expect.poll(focused).toBe('Open list');
 });
 
 test('a press in what lies over a layer, but takes no part, leaves the layer open', async () => {

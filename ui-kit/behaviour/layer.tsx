@@ -34,6 +34,7 @@ export function Layer({ opener, onClose, modal = false, container, children }: L
   useTabOut(ref, modal ? undefined : onClose);
   usePreventScroll({ isDisabled: !modal });
   useInertPage(ref, modal);
+  useWayBack(Boolean(onClose));
 
   // A press on a layer that takes no part, like a tooltip, is outside of no other layer.
   const mark = onClose ? {} : { 'data-react-aria-top-layer': true };
@@ -60,6 +61,19 @@ const openers = new WeakMap<Node, LayerProps['opener']>();
 /** Where the opener went together with the layer that it was in, like a dialog that another took the place of, that layer's opener. */
 function stillThere(element: Focusable | null): Focusable | null {
   return !element || element.isConnected ? element : stillThere(openers.get(element.getRootNode())?.current ?? null);
+}
+
+/** Gives the focus back also where a press on a text closed the layer, and gave it to the dialog around. */
+function useWayBack(isClosable: boolean) {
+  const before = useRef(document.activeElement as HTMLElement | null);
+  useEffect(() => {
+    if (!isClosable) return;
+    return () => {
+      requestAnimationFrame(() => {
+        if (document.activeElement?.contains(before.current)) before.current?.focus({ preventScroll: true });
+      });
+    };
+  }, [isClosable]);
 }
 
 const closable: RefObject<HTMLElement | null>[] = [];

@@ -7,7 +7,7 @@ import styles from './button-dropdown.module.css';
 import { MenuButton, type MenuButtonProps } from './menu-button.tsx';
 
 export interface ButtonDropdownProps extends MenuButtonProps {
-  /** Stands before the menu's button as one control with it: what most people want, without opening the menu. */
+  /** Stands before the menu's button as one control with it: what most people want. Without items it stands alone. */
   mainAction?: ButtonProps;
 }
 
@@ -42,7 +42,7 @@ export function ButtonDropdown({ mainAction, className, style, ...rest }: Button
               className={clsx(styles['trigger-button'], !mainAction.children && styles['has-no-text'], mainAction.className)}
             />
           </div>
-          <div className={half}>{menuButton}</div>
+          {rest.items.length > 0 && <div className={half}>{menuButton}</div>}
         </div>
       ) : (
         menuButton

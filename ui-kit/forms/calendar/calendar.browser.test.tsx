@@ -66,3 +66,18 @@ test('Tab meets one date, also on another page; only what is enabled can be chos
   await userEvent.keyboard('{Tab}');
   expect(document.activeElement?.textContent).toBe('After');
 });
+
+test.each([
+  ['newer', true, 'rgb(255, 255, 255)', '4px', 'rgb(6, 106, 130)'],
+  ['classic', false, 'rgb(0, 115, 187)', '-2px', 'rgb(0, 115, 187)'],
+])('the ring of the chosen date can be told from its fill in the %s look', async (_look, visualRefresh, colour, inset, fill) => {
+  await render(
+    <Kit visualRefresh={visualRefresh}>
+      <Calendar value="2026-03-08" onChange={() => {}} />
+    </Kit>,
+  );
+  await userEvent.keyboard('{Tab}{Tab}{Tab}');
+  const [ring, overlay] = ['::before', '::after'].map((part) => getComputedStyle(document.activeElement as Element, part));
+  expect(ring).toMatchObject({ boxShadow: `${colour} 0px 0px 0px 2px`, insetBlockStart: inset });
+  expect(overlay).toMatchObject({ backgroundColor: fill, insetBlockStart: '-1px' });
+});

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { Modal } from '../../display/modal/modal.tsx';
 import { Button } from '../button/button.tsx';
 import { Checkbox } from '../checkbox/checkbox.tsx';
 import { DatePicker } from '../date-picker/date-picker.tsx';
@@ -126,4 +127,20 @@ test('ten fields are filled in, corrected and sent by keyboard alone', async () 
         },
       ],
     ]);
+});
+
+test('a form in a dialog does not send the form that opened it', async () => {
+  const [sendOuter, sendInner] = [vi.fn(), vi.fn()];
+  await render(
+    <Form onSubmit={sendOuter}>
+      <Modal header="Add device" onClose={() => {}}>
+        <Form onSubmit={sendInner}>
+          <Input aria-label="Name" />
+        </Form>
+      </Modal>
+    </Form>,
+  );
+  await userEvent.type(page.getByRole('textbox'), 'Pier 9{Enter}');
+  expect(sendInner).toHaveBeenCalledOnce();
+  expect(sendOuter).not.toHaveBeenCalled();
 });

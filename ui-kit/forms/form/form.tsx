@@ -27,6 +27,8 @@ export function Form({ header, actions, secondaryActions, error, onSubmit, class
 
   const submit = async (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault();
+    // It may stand in a dialog that another form opened, which is not meant.
+    event.stopPropagation();
     // A second press of Enter does not send it twice.
     if (isSending.current) return;
     isSending.current = true;

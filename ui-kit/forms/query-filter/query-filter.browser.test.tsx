@@ -94,6 +94,12 @@ test('after a filter was removed the focus goes to the next one, else to the one
   expect(steps).toEqual(['Remove Name contains C', 'Remove Name contains D', 'Remove Name contains A', 'Find devices']);
 });
 
+test('a group within a group keeps its other filters when one is removed', async () => {
+  await render(<Devices entries={[{ operation: 'or', tokens: [a, { operation: 'and', tokens: [b, c] }] }]} />);
+  await press('Remove Name contains B');
+  expect(query.tokenGroups).toEqual([{ operation: 'or', tokens: [a, c] }]);
+});
+
 test('a filter is changed by keyboard alone', async () => {
   await render(<Devices entries={[a]} />);
   await press('Name contains A');
@@ -124,6 +130,29 @@ test('a filter takes another one into its group, and gives it back', async () =>
   await press('Apply');
   expect(query.tokenGroups).toEqual([c, a, b]);
   await expect.element(page.getByRole('button', { name: 'Name contains C', exact: true })).toHaveFocus();
+});
+
+test('a filter that a group only took on trial is there once', async () => {
+  await render(<Devices entries={[a, b, c]} />);
+  await press('Name contains A');
+  await press('More actions');
+  await userEvent.click(page.getByRole('menuitem', { name: 'Name contains C' }));
+  await press('Actions for Name contains C');
+  await userEvent.click(page.getByRole('menuitem'));
+  await press('Apply');
+  expect(query.tokenGroups).toEqual([a, b, c]);
+});
+
+test('the focus stays in the editor when the last filter joins a group, and when one leaves it', async () => {
+  await render(<Devices entries={[a, b]} />);
+  await press('Name contains A');
+  await press('More actions');
+  await userEvent.keyboard('{ArrowDown}{Enter}');
+  await expect.poll(focused).toBe('Add filter');
+  await press('Actions for Name contains B');
+  await userEvent.keyboard('{End}{Enter}');
+  await expect.element(page.getByRole('button', { name: 'More actions' })).toBeVisible();
+  expect(focused()).toBe('Add filter');
 });
 
 test('Escape closes the innermost of a list, the editor of a filter and the dialog around it, and the focus goes back each time', async () => {

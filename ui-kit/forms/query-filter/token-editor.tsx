@@ -77,6 +77,8 @@ export function TokenEditor({
   const captures = tokensToCapture.map((token) => ({
     label: i18nStrings.formatToken(token).formattedText,
     onClick: () => {
+      // The menu that was just used goes with the last token in it.
+      if (tokensToCapture.length === 1) addButton.current?.focus();
       onCapture(token);
       onChangeTokens([...tokens, token]);
     },
@@ -130,7 +132,7 @@ export function TokenEditor({
       </div>
       {supportsGroups && (
         <div className={styles['token-editor-add-token']}>
-          {captures.length > 0 ? <ButtonDropdown mainAction={add} items={captures} /> : <Button {...add} />}
+          <ButtonDropdown mainAction={add} items={captures} />
         </div>
       )}
       <div className={styles['token-editor-actions']}>

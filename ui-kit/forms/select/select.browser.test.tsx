@@ -81,6 +81,8 @@ test('of a long list only what is in view is in the page, and always the highlig
       description: index % 3 ? undefined : 'Has two lines',
     })),
   }));
+  // So low that ten rows lead past the top of the list.
+  await page.viewport(800, 300);
   await render(<Service options={groups} />);
   await userEvent.keyboard('{Tab}{Enter}{End}');
   for (let step = 0; step < 10; step += 1) {
