@@ -23,6 +23,7 @@ export function Layer({ opener, onClose, modal = false, container, children }: L
       isOpen: Boolean(onClose),
       onClose,
       isDismissable: true,
+      // A press outside that takes the focus then also does what it is meant for.
       shouldCloseOnBlur: !modal,
       shouldCloseOnInteractOutside: isOutside,
       isKeyboardDismissDisabled: true,

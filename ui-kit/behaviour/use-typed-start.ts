@@ -11,6 +11,9 @@ export function useTypedStart() {
     const start = typed.current.text.replace(/^(.)\1+$/, '$1');
     // The same letter leads on from row to row; more letters of a word stay on the row that has them.
     const from = Math.max(0, start.length > 1 ? current : current + 1);
-    return [...rows.slice(from), ...rows.slice(0, from)].find((row) => textOf(row)?.toLowerCase().startsWith(start));
+    const found = [...rows.slice(from), ...rows.slice(0, from)].find((row) => textOf(row)?.toLowerCase().startsWith(start));
+    // A space that no name goes on with chooses a row. What is typed then begins anew.
+    if (!found && key === ' ') typed.current.text = '';
+    return found;
   };
 }

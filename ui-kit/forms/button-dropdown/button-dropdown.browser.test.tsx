@@ -39,6 +39,7 @@ test.each([
   ['{Enter}s', 'Save logs'],
   ['{Enter}ss', 'Shut down'],
   ['{Enter}sh', 'Shut down'],
+  ['{Enter}shut d', 'Shut down'],
   ['{ArrowUp}{ArrowRight}{ArrowDown}', 'Add member'],
   ['{ArrowUp}{Enter}{ArrowDown}', 'Add member'],
   ['{ArrowUp}{ArrowRight}{ArrowDown}{ArrowLeft}{ArrowDown}', 'Restart display'],

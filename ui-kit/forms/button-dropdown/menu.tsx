@@ -38,13 +38,19 @@ export function Menu({ labelId, items, header, variant, focusAt, onLeave }: Menu
       // A key that is still held down from opening the menu chooses nothing.
       if (!event.repeat) rows[current]?.click();
     };
+    const typedRow = () => search(event.key, rows, current, (row) => row.textContent);
     const keys: Record<string, () => void> = {
       ArrowDown: () => (rows[current + 1] ?? rows[0])?.focus(),
       ArrowUp: () => (rows[current - 1] ?? rows.at(-1))?.focus(),
       Home: () => rows[0]?.focus(),
       End: () => rows.at(-1)?.focus(),
       Enter: press,
-      ' ': press,
+      ' ': () => {
+        // It may also stand in the name that is being typed.
+        const typed = typedRow();
+        if (typed) typed.focus();
+        else press();
+      },
       Escape: onLeave,
     };
     const act = keys[event.key];
@@ -52,7 +58,7 @@ export function Menu({ labelId, items, header, variant, focusAt, onLeave }: Menu
       event.preventDefault();
       act();
     } else if (event.key.length === 1) {
-      search(event.key, rows, current, (row) => row.textContent)?.focus();
+      typedRow()?.focus();
     }
   };
   const focusByPointer = ({ target, movementX, movementY }: PointerEvent) => {

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { useState } from 'react';
-import { FocusScope, useObjectRef } from 'react-aria';
+import { FocusScope, mergeProps, useObjectRef } from 'react-aria';
 import { Icon } from '../../display/icon/icon.tsx';
 import { ButtonTrigger, type ButtonTriggerProps } from '../button-trigger/button-trigger.tsx';
 import { Dropdown } from '../dropdown/dropdown.tsx';
@@ -38,7 +38,7 @@ export function DateRangeSelector({
   const close = () => setOpen(false);
   return (
     <div className={clsx(styles.root, wide && styles.wide, className)} style={style}>
-      <ButtonTrigger {...rest} ref={trigger} aria-haspopup="dialog" isOpen={isOpen} onClick={() => setOpen(!isOpen)}>
+      <ButtonTrigger {...mergeProps(rest, { onClick: () => setOpen(!isOpen) })} ref={trigger} aria-haspopup="dialog" isOpen={isOpen}>
         <span className={clsx(styles.label, !rest.disabled && styles['label-enabled'])}>
           <span className={styles['trigger-flexbox']}>
             <span className={styles['icon-wrapper']}>

@@ -1,7 +1,7 @@
 import { announce } from '@react-aria/live-announcer';
 import { clsx } from 'clsx';
 import { type KeyboardEvent, type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react';
-import { useObjectRef } from 'react-aria';
+import { mergeProps, useObjectRef } from 'react-aria';
 import { FieldContext } from '../../behaviour/field.ts';
 import { useTexts } from '../../texts.ts';
 import type { InputProps } from '../input/input.tsx';
@@ -126,7 +126,7 @@ export function QueryFilter({
       <div className={styles['search-field']}>
         <div className={styles['input-wrapper']}>
           <SuggestionInput
-            {...rest}
+            {...mergeProps(rest, { onKeyDown: addTyped })}
             {...suggestionsFor(text, model, i18nStrings, customGroupsText)}
             ref={input}
             type="search"
@@ -134,7 +134,6 @@ export function QueryFilter({
             value={text}
             onChange={setText}
             onChoose={choose}
-            onKeyDown={addTyped}
             isOpen={isOpen}
             onOpenChange={setOpen}
             footer={(isFetched && asyncProps?.footer) || (needsProperty && i18nStrings.needsProperty)}

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type FocusEvent, type KeyboardEvent, useRef } from 'react';
-import { useLocale } from 'react-aria';
+import { mergeProps, useLocale } from 'react-aria';
 import { FieldContext, useField } from '../../behaviour/field.ts';
 import { Icon } from '../../display/icon/icon.tsx';
 import type { IconName } from '../../icons/icons.tsx';
@@ -63,13 +63,11 @@ export function SegmentedControl({ segments, value, onChange, look, className, s
   return (
     <div {...followShown} className={clsx(styles.root, className)} style={{ ...lookStyle(look), ...style }}>
       <div
-        {...rest}
+        {...mergeProps(rest, { onFocus: passFocusOn, onKeyDown })}
         {...attributes}
         ref={row}
         role="radiogroup"
         tabIndex={-1}
-        onFocus={passFocusOn}
-        onKeyDown={onKeyDown}
         className={clsx(styles['segment-part'], styles[`segment-count-${segments.length as 2}`])}
       >
         {segments.map((segment) => {

@@ -1,6 +1,6 @@
 import { announce } from '@react-aria/live-announcer';
 import { type KeyboardEvent, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
-import { useObjectRef } from 'react-aria';
+import { mergeProps, useObjectRef } from 'react-aria';
 import { useTexts } from '../../texts.ts';
 import { ButtonTrigger, type ButtonTriggerProps } from '../button-trigger/button-trigger.tsx';
 import { Dropdown } from '../dropdown/dropdown.tsx';
@@ -61,7 +61,7 @@ export function Picker({
 
   return (
     <>
-      <ButtonTrigger {...rest} ref={trigger} isOpen={isOpen} onClick={() => setOpen(!isOpen)} onKeyDown={openByArrow} />
+      <ButtonTrigger {...mergeProps(rest, { onClick: () => setOpen(!isOpen), onKeyDown: openByArrow })} ref={trigger} isOpen={isOpen} />
       {isOpen && (
         <Dropdown opener={trigger} onClose={close} fitContent={fitContent}>
           <Choices trigger={trigger} onChoose={choose} {...{ options, selected, multiple, renderRow, filterPlaceholder, footer }} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../kit.tsx';
@@ -54,6 +54,15 @@ test('the list is named as the control, and Tab leads from it to what follows th
   await userEvent.keyboard('{Tab}');
   await expect.element(getByRole('textbox', { name: 'Next' })).toHaveFocus();
   expect(page.getByRole('listbox').elements()).toEqual([]);
+});
+
+test('its owner, too, hears of keys and presses', async () => {
+  const hear = vi.fn();
+  const { getByRole } = await render(<Service onClick={() => hear('press')} onKeyDown={({ key }) => hear(key)} />);
+  await userEvent.click(getByRole('button'));
+  await userEvent.keyboard('{Escape}{ArrowDown}');
+  expect(hear.mock.calls.flat()).toEqual(['press', 'ArrowDown']);
+  await expect.element(page.getByRole('listbox')).toBeInTheDocument();
 });
 
 test('a filter keeps the focus while the highlight moves, and Enter takes what was found', async () => {
