@@ -3,7 +3,7 @@ import { type Declaration, list, type Root } from 'postcss';
 const physical = /^(?!--)(?:(?:min-|max-)?(?:width|height)|(?:.+-)?(?:top|right|bottom|left)(?:-.+)?)$/;
 const fourSided = /^(?:(?:scroll-)?(?:margin|padding)|inset|border-(?:width|style|color))$/;
 const bareZero = /(?:calc\(| [-+*] )0(?![\w.%])|(?<![\w.%])0 [-+*] /;
-const units = ['px', 'em', 'vw', 'vh', 'fr', 'deg', 'ms'];
+const units = ['px', 'em', 'vw', 'vh', 'cqi', 'fr', 'deg', 'ms'];
 
 /** Refuses what would stay where it is in right-to-left text, sums that browsers drop, units that nobody else uses, and layers without a name. */
 export function checkHabits(root: Root) {

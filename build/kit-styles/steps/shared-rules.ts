@@ -145,6 +145,27 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     padding-inline: 0;
     color: token(color-text-calendar-month);`,
 
+  /** The frame of a container: a line along its top before the content, and a shadow after it. Both keep to the element's corners. */
+  frame: () => `
+    border-radius: token(border-radius-container);
+    &::before, &::after {
+      content: "";
+      position: absolute;
+      box-sizing: border-box;
+      inset-block-start: 0;
+      inset-inline-start: 0;
+      block-size: 100%;
+      inline-size: 100%;
+      border-radius: inherit;
+      pointer-events: none;
+    }
+    &::before {
+      z-index: 1;
+      border: token(border-container-top-width) solid transparent;
+      border-block-start-color: token(color-border-container-top);
+    }
+    &::after { box-shadow: token(shadow-container); }`,
+
   /** For assistive technology only. */
   'hidden-text': () => `
     position: absolute !important;

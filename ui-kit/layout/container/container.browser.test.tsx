@@ -1,0 +1,56 @@
+import { afterEach, expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { Button } from '../../forms/button/button.tsx';
+import { Kit } from '../../kit.tsx';
+import { propertyName } from '../../tokens/properties.ts';
+import { Header } from '../header/header.tsx';
+import { Container, type ContainerProps } from './container.tsx';
+
+afterEach(() => scrollTo(0, 0));
+
+/** In a page with a toolbar of 40 pixels, which stays in view. */
+async function show(props: ContainerProps) {
+  const { getByRole, getByTestId } = await render(
+    <Kit visualRefresh>
+      <div style={{ [propertyName('sticky-inset')]: '40px', paddingBlock: '100px 2000px' }}>
+        <Container data-testid="container" stickyHeader header={<Header actions={<Button>Restart</Button>}>Ports</Header>} {...props}>
+          <div style={{ blockSize: 1000 }}>Port 1</div>
+        </Container>
+      </div>
+    </Kit>,
+  );
+  const container = getByTestId('container').element();
+  const header = getByRole('heading').element().closest('[class*="header-sticky"]') as Element;
+  return { container, header, button: getByRole('button').element() };
+}
+
+test.each([undefined, 'embedded', 'full-page', 'cards'] as const)(
+  'what can be pressed in a header (%s) is on top while it sticks',
+  async (headerVariant) => {
+    const { header, button } = await show({ headerVariant });
+    scrollTo(0, 500);
+    await expect.poll(() => header.className).toContain('header-stuck');
+    expect(header.getBoundingClientRect().top).toBe(40);
+    const { left, top, width, height } = button.getBoundingClientRect();
+    expect(document.elementFromPoint(left + width / 2, top + height / 2)).toBe(button);
+  },
+);
+
+test('the frame has square corners only where the header lies on them', async () => {
+  const { container, header } = await show({});
+  const corners = () => [getComputedStyle(header).borderStartStartRadius, getComputedStyle(container).borderEndEndRadius];
+  const { top: start, height } = header.getBoundingClientRect();
+  const end = container.getBoundingClientRect().bottom - height;
+  for (const [top, expected] of [
+    [start - 40, ['10px', '10px']],
+    [start - 39, ['0px', '10px']],
+    [end - 50, ['0px', '10px']],
+    [end - 30, ['0px', '0px']],
+    [end - 100, ['0px', '10px']],
+    [0, ['10px', '10px']],
+  ] as const) {
+    scrollTo(0, top);
+    await new Promise((done) => setTimeout(done, 100));
+    expect(corners(), `scrolled by ${top}`).toEqual(expected);
+  }
+});

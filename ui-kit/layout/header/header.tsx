@@ -1,0 +1,59 @@
+import { clsx } from 'clsx';
+import type { ComponentProps, ReactNode } from 'react';
+import styles from './header.module.css';
+
+type Level = 'h1' | 'h2' | 'h3';
+
+export interface HeaderProps extends ComponentProps<'h1'> {
+  /** What the heading looks like: that of a page, of a container or of a section. */
+  variant?: Level;
+  /** The heading's place in the outline of the page, where its look says another. */
+  level?: Level | 'h4' | 'h5' | 'h6';
+  /** How many there are of what the heading names. */
+  counter?: ReactNode;
+  /** A link to help, or a state, beside the heading. */
+  info?: ReactNode;
+  actions?: ReactNode;
+  description?: ReactNode;
+}
+
+/** The head of a page, a container or a section. Its heading takes the focus when the owner gives it: `ref.current.focus()`. */
+export function Header({
+  variant = 'h2',
+  level: Heading = variant,
+  counter,
+  info,
+  actions,
+  description,
+  className,
+  style,
+  children,
+  ...rest
+}: HeaderProps) {
+  const part = (name: 'title' | 'heading' | 'heading-text' | 'actions' | 'description') =>
+    clsx(styles[name], styles[`${name}-variant-${variant}`]);
+  return (
+    <div
+      className={clsx(
+        styles.root,
+        styles[`root-variant-${variant}`],
+        !actions && styles['root-no-actions'],
+        description && styles['root-has-description'],
+        className,
+      )}
+      style={style}
+    >
+      <div className={clsx(styles.main, variant === 'h1' && styles['main-variant-h1'])}>
+        <div className={part('title')}>
+          <Heading tabIndex={-1} {...rest} className={part('heading')}>
+            <span className={part('heading-text')}>{children}</span>
+            {counter !== undefined && <span className={styles.counter}> {counter}</span>}
+          </Heading>
+          {info && <span className={styles.info}>{info}</span>}
+        </div>
+        {actions && <div className={part('actions')}>{actions}</div>}
+      </div>
+      {description && <div className={part('description')}>{description}</div>}
+    </div>
+  );
+}
