@@ -53,6 +53,9 @@ describe.each([...examples])('%s', (_name, Example: ComponentType) => {
 
   test('shows the classic look in light on a page without the token sheet', async () => {
     const { container } = await show({ motionOff: true });
+    // Only the sheet has the colours and sizes of parts like flash messages.
+    for (const part of container.querySelectorAll('[class*="brennui-context-"]'))
+      part.className = part.className.replaceAll(/brennui-context-\S+/g, '');
     const before = looks(container);
     const sheet = stylesheets().find(({ textContent }) => textContent?.includes('--brennui-version-info')) as HTMLStyleElement;
     sheet.remove();

@@ -5,7 +5,7 @@ import { Icon } from '../icon/icon.tsx';
 import { Spinner } from '../spinner/spinner.tsx';
 import styles from './status-label.module.css';
 
-const icons = {
+export const statusIcons = {
   error: 'status-negative',
   warning: 'status-warning',
   success: 'status-positive',
@@ -17,7 +17,7 @@ const icons = {
 } as const;
 
 export interface StatusLabelProps extends ComponentProps<'span'> {
-  type: keyof typeof icons | 'loading';
+  type: keyof typeof statusIcons | 'loading';
   /** Replaces the colour of the type. */
   color?: 'red' | 'grey' | 'blue' | 'green' | 'yellow';
   /** What the icon says to those who don't see it, where the text does not say how things stand. */
@@ -42,9 +42,9 @@ export function StatusLabel({ type, color, iconLabel, wrap = 'words', animate, c
       >
         <span
           {...(iconLabel && { role: 'img', 'aria-label': iconLabel })}
-          className={clsx(styles.icon, animate && type === 'error' && styles['icon-shake'])}
+          className={clsx(children && styles.icon, animate && type === 'error' && styles['icon-shake'])}
         >
-          {type === 'loading' ? <Spinner /> : <Icon name={icons[type]} height="line" />}
+          {type === 'loading' ? <Spinner /> : <Icon name={statusIcons[type]} height="line" />}
         </span>
         {children}
       </span>

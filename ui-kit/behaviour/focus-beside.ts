@@ -1,0 +1,19 @@
+const controls = 'a[href], button, input, select, textarea, [tabindex="0"]';
+
+/** The place of an element in the page. It stays when the element goes. */
+export function placeOf(element: Element) {
+  const place = document.createRange();
+  place.selectNode(element);
+  return place;
+}
+
+/** Gives the focus to the first element after a place that takes it, else to the last before it, and tells whether one did. */
+export function focusBeside(place: Range, elements: Iterable<HTMLElement> = document.querySelectorAll<HTMLElement>(controls)) {
+  const all = [...elements];
+  const after = all.filter((element) => place.comparePoint(element, 0) > 0);
+  const before = all.filter((element) => place.comparePoint(element, 0) < 0).reverse();
+  return [...after, ...before].some((element) => {
+    element.focus();
+    return document.activeElement === element;
+  });
+}
