@@ -6,7 +6,7 @@ import { DragHandle } from '../drag-handle/drag-handle.tsx';
 import { type Arrangement, moveRow, pullRow } from './arrange-rows.ts';
 import styles from './sortable-list.module.css';
 
-interface Sortable {
+export interface Sortable {
   id: string;
   name: string;
 }
@@ -18,6 +18,8 @@ export interface SortableListProps<Item extends Sortable> extends Omit<Component
   disabled?: boolean;
   /** How round the corners of the items are. */
   variant?: 'item' | 'container';
+  /** For what floats when an item is moved. */
+  itemClassName?: string;
   /** Shows an item, with the handle that moves it. */
   children: (item: Item, handle: ReactNode) => ReactNode;
 }
@@ -28,6 +30,7 @@ export function SortableList<Item extends Sortable>({
   onReorder,
   disabled,
   variant = 'item',
+  itemClassName,
   className,
   children,
   ref,
@@ -68,7 +71,7 @@ export function SortableList<Item extends Sortable>({
         style={shift ? { transform: `translateY(${shift}px)` } : undefined}
       >
         <div
-          className={clsx(isMoved && [styles['drag-overlay'], styles[`drag-overlay-${variant}`]])}
+          className={clsx(isMoved && [styles['drag-overlay'], styles[`drag-overlay-${variant}`]], itemClassName)}
           style={isMoved && moved.pull !== undefined ? { transform: `translateY(${moved.pull - shift}px)` } : undefined}
         >
           {children(item, handle)}
