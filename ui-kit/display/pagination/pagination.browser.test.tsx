@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Pagination, type PaginationProps } from './pagination.tsx';
+
+function Pages({ page: first = 1, ...rest }: Partial<PaginationProps>) {
+  const [page, setPage] = useState(first);
+  return <Pagination pageCount={12} {...rest} page={page} onChange={setPage} />;
+}
+
+const current = () => page.getByRole('list').element().querySelector('[aria-current="page"]')?.textContent;
+
+test.each([
+  [1, 1, false, '1'],
+  [1, 0, false, '1'],
+  [4, 7, false, '1 2 3 4 5 6 7'],
+  [4, 12, false, '1 2 3 4 5 … 12'],
+  [5, 12, false, '1 … 4 5 6 … 12'],
+  [8, 12, false, '1 … 7 8 9 … 12'],
+  [9, 12, false, '1 … 8 9 10 11 12'],
+  [1, 1, true, '1 …'],
+  [1, 12, true, '1 2 3 4 5 6 …'],
+  [12, 12, true, '1 … 9 10 11 12 …'],
+])('on page %i of %i, open end: %s, there are %s', async (page, pageCount, openEnd, places) => {
+  const { getByRole } = await render(<Pages page={page} pageCount={pageCount} openEnd={openEnd} />);
+  const texts = getByRole('listitem')
+    .elements()
+    .map(({ textContent }) => textContent);
+  expect(texts.slice(1, -1).join(' ')).toBe(places);
+});
+
+test('an arrow keeps the focus up to the end, and leads no further', async () => {
+  const { getByRole } = await render(<Pages page={10} />);
+  const next = getByRole('button', { name: 'Next page' });
+  await userEvent.click(next);
+  await userEvent.keyboard('{Enter}{Enter}{Enter}');
+  expect(current()).toBe('12');
+  await expect.element(next).toHaveFocus();
+  await expect.element(next).toHaveAttribute('aria-disabled', 'true');
+});
+
+test('a page that was chosen keeps the focus while others take their places around it', async () => {
+  const { getByRole } = await render(<Pages />);
+  await userEvent.click(getByRole('button', { name: 'Page 5' }));
+  expect(current()).toBe('5');
+  await expect.element(getByRole('button', { name: 'Page 5' })).toHaveFocus();
+});
+
+test('the arrows stand still on the way through hundreds of pages', async () => {
+  const { getByRole } = await render(<Pages page={1} pageCount={500} />);
+  const next = getByRole('button', { name: 'Next page' });
+  const start = next.element().getBoundingClientRect().x;
+  for (const to of ['5', '6', '500']) {
+    await userEvent.click(getByRole('button', { name: `Page ${to}`, exact: true }));
+    expect(next.element().getBoundingClientRect().x).toBeCloseTo(start, 0);
+  }
+});
