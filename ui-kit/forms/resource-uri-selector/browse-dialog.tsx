@@ -1,9 +1,9 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useDateFormatter } from 'react-aria';
 import { Modal } from '../../display/modal/modal.tsx';
+import { Table } from '../../display/table/table.tsx';
 import { useTexts } from '../../texts.ts';
 import { Button } from '../button/button.tsx';
-import { RadioControl } from '../radio-group/radio-control.tsx';
 import styles from './resource-uri-selector.module.css';
 
 export interface BrowseDialogProps {
@@ -21,7 +21,6 @@ export interface BrowseDialogProps {
 /** Shows the resources that there are, for one to be chosen. */
 export function BrowseDialog({ header, columns, resources, lastUpdated, chosen: chosenBefore, onChoose, onClose }: BrowseDialogProps) {
   const { resourceUri: texts } = useTexts();
-  const name = useId();
   const dates = useDateFormatter({ dateStyle: 'medium', timeStyle: 'short' });
   const [chosen, setChosen] = useState(chosenBefore);
   const isKnown = resources.some(({ uri }) => uri === chosen);
@@ -42,30 +41,16 @@ export function BrowseDialog({ header, columns, resources, lastUpdated, chosen: 
       }
     >
       {lastUpdated && <div className={styles['last-updated-caption']}>{texts.lastUpdated(dates.format(lastUpdated))}</div>}
-      <table className={styles.table}>
-        <thead>
-          <tr>
-            <td />
-            {columns.map((column) => (
-              <th key={column} scope="col">
-                {column}
-              </th>
-            ))}
-          </tr>
-        </thead>
-        <tbody>
-          {resources.map(({ uri, cells }) => (
-            <tr key={uri} onClick={() => setChosen(uri)}>
-              <td>
-                <RadioControl name={name} aria-label={cells[0]} checked={uri === chosen} onChange={() => setChosen(uri)} />
-              </td>
-              {cells.map((cell, index) => (
-                <td key={columns[index]}>{cell}</td>
-              ))}
-            </tr>
-          ))}
-        </tbody>
-      </table>
+      <Table<(typeof resources)[number]>
+        variant="embedded"
+        aria-label={header}
+        columns={columns.map((column, index) => ({ id: column, header: column, cell: ({ cells }) => cells[index] }))}
+        rows={resources}
+        keyOf={({ uri }) => uri}
+        selection="single"
+        selected={new Set([chosen])}
+        onSelect={([uri = '']) => setChosen(uri)}
+      />
     </Modal>
   );
 }

@@ -1,0 +1,92 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, useId } from 'react';
+import { propertyStyle } from '../../tokens/properties.ts';
+import { SelectionControl, type SelectionControlProps } from '../selection-control/selection-control.tsx';
+import type { RowLine } from './arrange-rows.ts';
+import styles from './body-row.module.css';
+import cellStyles from './cell.module.css';
+import type { Column } from './column.ts';
+import { ExpandToggle } from './expand-toggle.tsx';
+import type { useStickyColumns } from './use-sticky-columns.ts';
+
+export interface BodyRowProps<Row> extends ComponentProps<'tr'> {
+  line: RowLine<Row>;
+  columns: readonly Column<Row>[];
+  /** Gives the control that selects a row. */
+  controlOf?: (key: string) => SelectionControlProps;
+  isTree: boolean;
+  onExpand: (key: string, isExpanded: boolean) => void;
+  /** Whether columns keep their widths, so that longer texts are cut. */
+  isFixed: boolean;
+  /** The column that is being resized. */
+  resized?: string;
+  stickyCell: ReturnType<typeof useStickyColumns>;
+}
+
+export function BodyRow<Row>({ line, columns, controlOf, isTree, onExpand, isFixed, resized, stickyCell, ...rest }: BodyRowProps<Row>) {
+  const { key, row, level, isExpanded } = line;
+  const nameId = useId();
+  const control = controlOf?.(key);
+  const selectionCell = control && stickyCell(0);
+
+  const renderCell = ({ id, value, cell = value, align, wrap }: Column<Row>, index: number) => {
+    const sticky = stickyCell(index + (control ? 1 : 0));
+    // The first cell names its row.
+    const isHeader = index === 0;
+    const Cell = isHeader ? 'th' : 'td';
+    const content = cell?.(row);
+    return (
+      <Cell
+        key={id}
+        scope={isHeader ? 'row' : undefined}
+        id={isHeader && !isTree ? nameId : undefined}
+        style={sticky?.style}
+        className={clsx(
+          styles['body-cell'],
+          align === 'end' && styles['body-cell-align-end'],
+          isFixed && !wrap && styles['body-cell-cut'],
+          id === resized && styles.tracker,
+          sticky && [styles['sticky-body-cell'], sticky.className],
+        )}
+      >
+        {isHeader && isTree ? (
+          <div className={styles.tree} style={propertyStyle('table-', { 'row-level': level })}>
+            {isExpanded === undefined ? (
+              <span className={styles['no-toggle']} />
+            ) : (
+              <ExpandToggle aria-expanded={isExpanded} aria-labelledby={nameId} onClick={() => onExpand(key, !isExpanded)} />
+            )}
+            <div id={nameId}>{content}</div>
+          </div>
+        ) : (
+          content
+        )}
+      </Cell>
+    );
+  };
+
+  return (
+    <tr
+      {...rest}
+      aria-level={isTree ? level : undefined}
+      aria-expanded={isExpanded}
+      aria-selected={control?.checked}
+      className={clsx(level > 1 && styles['sub-row'], control?.checked && styles.selected)}
+    >
+      {control && (
+        <td
+          className={clsx(
+            styles['body-cell'],
+            styles['selection-cell'],
+            cellStyles['selection-control'],
+            selectionCell && [styles['sticky-body-cell'], selectionCell.className],
+          )}
+          style={selectionCell?.style}
+        >
+          <SelectionControl {...control} aria-labelledby={nameId} />
+        </td>
+      )}
+      {columns.map(renderCell)}
+    </tr>
+  );
+}

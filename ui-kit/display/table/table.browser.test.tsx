@@ -1,0 +1,220 @@
+import { clearAnnouncer } from '@react-aria/live-announcer';
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Kit } from '../../kit.tsx';
+import type { Column } from './column.ts';
+import { Table, type TableProps } from './table.tsx';
+import { useCollection } from './use-collection.ts';
+
+interface Device {
+  name: string;
+  used?: number;
+  members?: readonly Device[];
+}
+
+const columns: readonly Column<Device>[] = [
+  { id: 'name', header: 'Name', value: ({ name }) => name, cell: ({ name }) => <a href={`#${name}`}>{name}</a> },
+  { id: 'used', header: 'Used', value: ({ used }) => used },
+  { id: 'state', header: 'State', cell: () => 'Unlocked' },
+];
+
+const makeDevices = (count: number) => Array.from({ length: count }, (_, index): Device => ({ name: `D${index + 1}`, used: index % 7 }));
+
+function Devices({ count = 20, width = 600, dir, ...props }: Partial<TableProps<Device>> & { count?: number; width?: number }) {
+  const [rows] = useState(() => makeDevices(count));
+  const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
+  const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
+  const { table } = useCollection(rows, { columns });
+  return (
+    <Kit visualRefresh motionOff>
+      <div dir={dir} style={{ inlineSize: width }}>
+        <Table
+          aria-label="Devices"
+          columns={columns}
+          {...table}
+          keyOf={({ name }) => name}
+          selected={selected}
+          onSelect={setSelected}
+          expanded={expanded}
+          onExpand={setExpanded}
+          {...props}
+        />
+        <button type="button">After</button>
+      </div>
+    </Kit>
+  );
+}
+
+const table = () => page.getByLabelText('Devices', { exact: true }).element() as HTMLTableElement;
+const wrapper = () => table().parentElement as HTMLElement;
+const box = (name: string) => page.getByRole('checkbox', { name, exact: true });
+/** The text of the cell that has the focus, or that what has it stands in. */
+const focused = () => {
+  const cell = document.activeElement?.closest('td, th') as HTMLTableCellElement | null;
+  return cell ? `${cell.parentElement?.querySelector('th')?.textContent} ${cell.cellIndex}` : document.activeElement?.textContent;
+};
+const selectedNames = () =>
+  page
+    .getByRole('row', { selected: true })
+    .elements()
+    .map((row) => row.querySelector('th')?.textContent)
+    .join(' ');
+
+test('a table whose rows can be selected is one Tab stop, in which arrows, Home and End lead from cell to cell', async () => {
+  await render(<Devices selection="multi" />);
+  for (const [keys, place] of [
+    ['{Tab}', 'Name 0'],
+    ['{ArrowDown}', 'D1 0'],
+    ['{ArrowRight}', 'D1 1'],
+    ['{ArrowRight}{ArrowDown}', 'D2 2'],
+    ['{End}', 'D2 3'],
+    ['{Home}', 'D2 0'],
+    ['{Control>}{End}{/Control}', 'D20 3'],
+    ['{Control>}{Home}{/Control}', 'Name 0'],
+    ['{Tab}', 'After'],
+    ['{Shift>}{Tab}{/Shift}', 'Name 0'],
+  ]) {
+    await userEvent.keyboard(keys as string);
+    expect(focused(), keys).toBe(place);
+  }
+});
+
+test('Tab leads through the controls of a table in which nothing is selected', async () => {
+  await render(<Devices count={2} />);
+  const places = [];
+  for (let step = 0; step < 5; step++) {
+    await userEvent.keyboard('{Tab}');
+    places.push(focused());
+  }
+  expect(places).toEqual(['Name 0', 'Name 1', 'D1 0', 'D2 0', 'After']);
+});
+
+test('Enter and Space sort by a column, there and back, and the focus stays on its header', async () => {
+  await render(<Devices selection="multi" />);
+  const used = page.getByRole('columnheader', { name: 'Used' });
+  await userEvent.keyboard('{Tab}{ArrowRight}{ArrowRight}');
+  for (const [key, order, first] of [
+    ['{Enter}', 'ascending', 'D1'],
+    [' ', 'descending', 'D7'],
+  ]) {
+    await userEvent.keyboard(key as string);
+    await expect.element(used).toHaveAttribute('aria-sort', order);
+    expect(table().tBodies[0]?.rows[0]?.querySelector('th')?.textContent).toBe(first);
+    expect(focused()).toBe('Name 2');
+  }
+});
+
+test('Shift selects all up to the last choice, and the box in the header all that can be selected', async () => {
+  await render(<Devices count={6} selection="multi" canSelect={({ name }) => name !== 'D3'} />);
+  const all = box('Select all');
+  await userEvent.click(box('D2'));
+  await userEvent.keyboard('{Shift>}');
+  await userEvent.click(box('D5'));
+  await userEvent.keyboard('{/Shift}');
+  expect(selectedNames()).toBe('D2 D4 D5');
+  await expect.element(all).toBePartiallyChecked();
+  await userEvent.click(all);
+  expect(selectedNames()).toBe('D1 D2 D4 D5 D6');
+  await userEvent.click(all);
+  expect(selectedNames()).toBe('');
+  await expect.element(box('D3')).toBeDisabled();
+});
+
+test('of two thousand rows only some are in the page, and the keyboard reaches all', async () => {
+  await render(<Devices count={2000} selection="multi" />);
+  expect(table().rows.length).toBeLessThan(80);
+  const { scrollHeight } = document.documentElement;
+  await userEvent.keyboard('{Tab}{Control>}{End}{/Control}');
+  expect(focused()).toBe('D2000 3');
+  await expect.poll(() => table().querySelectorAll('tbody tr:not([aria-hidden])').length).toBeGreaterThan(20);
+  await userEvent.keyboard('{ArrowUp}{ArrowUp}{ArrowUp}');
+  expect(focused()).toBe('D1997 3');
+  expect(table().rows.length).toBeLessThan(80);
+  expect(document.activeElement?.closest('tr')?.ariaRowIndex).toBe('1998');
+  expect(document.documentElement.scrollHeight).toBe(scrollHeight);
+});
+
+test('rows that can be expanded say so, and those below them how deep they stand', async () => {
+  const rows = [{ name: 'Archive', members: [{ name: 'A1', members: [{ name: 'Deep' }] }] }, { name: 'Pier 9' }];
+  await render(<Devices rows={rows} childrenOf={({ members }) => members} />);
+  for (const name of ['Archive', 'A1']) await userEvent.click(page.getByRole('button', { name, expanded: false }));
+  const lines = page.getByRole('row').elements().slice(1);
+  expect(lines.map((row) => [row.querySelector('a')?.textContent, row.ariaLevel, row.ariaExpanded])).toEqual([
+    ['Archive', '1', 'true'],
+    ['A1', '2', 'true'],
+    ['Deep', '3', null],
+    ['Pier 9', '1', null],
+  ]);
+});
+
+test.each(['ltr', 'rtl'])('in %s text a header that sticks stands over its columns, and is there once for all but the eye', async (dir) => {
+  await render(<Devices dir={dir} resizable stickyHeader columns={columns.map((column) => ({ ...column, width: 300 }))} />);
+  const copies = document.querySelectorAll('[aria-hidden="true"] thead th');
+  const starts = (cells: Iterable<Element>) => [...cells].map((cell) => cell.getBoundingClientRect().left);
+  const expectAligned = () =>
+    expect
+      .poll(() => starts(copies).map((start, index) => Math.abs(start - (starts(table().tHead?.rows[0]?.cells ?? [])[index] ?? 0)) < 0.5))
+      .toEqual([true, true, true]);
+  await expectAligned();
+  wrapper().scrollLeft = dir === 'rtl' ? -200 : 200;
+  await expectAligned();
+  await userEvent.keyboard('{Tab}{Tab}{ArrowRight}');
+  await expectAligned();
+
+  expect(page.getByRole('columnheader').elements()).toHaveLength(3);
+  const stops = [document.activeElement];
+  for (let step = 0; step < 5; step++) {
+    await userEvent.keyboard('{Tab}');
+    stops.push(document.activeElement);
+  }
+  expect(stops.map((stop) => stop?.ariaLabel ?? stop?.textContent)).toEqual([
+    'Width of Name',
+    'Used',
+    'Width of Used',
+    'Width of State',
+    'D1',
+    'D2',
+  ]);
+});
+
+test('columns are resized by keys and by the pointer, and Escape puts them back', async () => {
+  await render(<Devices resizable selection="multi" />);
+  const resizer = page.getByRole('separator', { name: 'Width of Name' });
+  const width = () => Math.round(table().tHead?.rows[0]?.cells[1]?.getBoundingClientRect().width ?? 0);
+  expect(wrapper().scrollWidth).toBe(wrapper().clientWidth);
+  const before = width();
+
+  await userEvent.keyboard('{Tab}{ArrowRight}{ArrowRight}');
+  expect(document.activeElement).toBe(resizer.element());
+  await userEvent.keyboard('{Enter}{ArrowRight}{ArrowRight}');
+  expect(width()).toBe(before + 20);
+  await userEvent.keyboard('{Escape}');
+  expect(width()).toBe(before);
+  await userEvent.keyboard('{Enter}{ArrowLeft}{Enter}{ArrowLeft}');
+  expect(width()).toBe(before - 10);
+  expect(focused()).toBe('Name 1');
+
+  await userEvent.dragAndDrop(resizer, page.getByRole('columnheader', { name: 'State' }));
+  expect(width()).toBeGreaterThan(before + 50);
+});
+
+test('columns that stay in view do so with the focus on them too', async () => {
+  await render(<Devices width={300} resizable selection="multi" stickyColumns={{ first: 1 }} />);
+  const start = () =>
+    (document.activeElement?.closest('td, th')?.getBoundingClientRect().left ?? 0) - wrapper().getBoundingClientRect().left;
+  wrapper().scrollLeft = 150;
+  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowRight}');
+  expect(start()).toBeGreaterThanOrEqual(0);
+  expect(start()).toBeLessThan(100);
+});
+
+test('why there are no rows is announced', async () => {
+  clearAnnouncer('polite');
+  const { rerender } = await render(<Devices rows={[]} loading="Loading devices" empty="No devices" />);
+  const announced = () => document.querySelector('[data-live-announcer] [aria-live="polite"]')?.textContent;
+  await expect.poll(announced).toContain('Loading devices');
+  await rerender(<Devices rows={[]} loading={false} empty="No devices" />);
+  await expect.poll(announced).toContain('No devices');
+});

@@ -1,0 +1,244 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react';
+import { useObjectRef } from 'react-aria';
+import { Container } from '../../layout/container/container.tsx';
+import { propertyStyle } from '../../tokens/properties.ts';
+import { type SelectionProps, useSelection } from '../selection-control/use-selection.ts';
+import { StatusLabel } from '../status-label/status-label.tsx';
+import { StickyScrollbar } from '../sticky-scrollbar/sticky-scrollbar.tsx';
+import { type Arrangement, arrangeRows } from './arrange-rows.ts';
+import { BodyRows } from './body-rows.tsx';
+import type { Column, Sort } from './column.ts';
+import { type Records, type TableState, useComponentConfiguration } from './component-configuration.ts';
+import { type HeaderFocus, type HeaderProps, HeaderRow } from './header-row.tsx';
+import { MergedRow } from './merged-row.tsx';
+import resizerStyles from './resizer.module.css';
+import { getTableRoleProps } from './role-props.ts';
+import { StickyHeader } from './sticky-header.tsx';
+import styles from './table.module.css';
+import { TableControls } from './table-controls.tsx';
+import { useCellWidths } from './use-cell-widths.ts';
+import { useColumnResize } from './use-column-resize.ts';
+import { useGridKeys } from './use-grid-keys.ts';
+import { mostRows } from './use-rows-in-sight.ts';
+import { type StickyColumns, useStickyColumns } from './use-sticky-columns.ts';
+
+export interface TableProps<Row> extends Omit<ComponentProps<'table'>, 'children' | 'onSelect'>, Arrangement<Row>, SelectionProps {
+  'aria-label': string;
+  /** With a frame of its own, one that it shares with its neighbours, as wide as the page, in another component, or with nothing around it. */
+  variant?: 'container' | 'stacked' | 'full-page' | 'embedded' | 'borderless';
+  columns: readonly Column<Row>[];
+  rows: readonly Row[];
+  /** Its title and what can be done. */
+  header?: ReactNode;
+  filter?: ReactNode;
+  pagination?: ReactNode;
+  preferences?: ReactNode;
+  footer?: ReactNode;
+  sort?: Sort;
+  /** Called when the operator wants the rows in another order. */
+  onSort?: (sort: Sort) => void;
+  /** Which rows can be selected. */
+  canSelect?: (row: Row) => boolean;
+  /** Called with the keys of the rows that are now expanded. */
+  onExpand?: (expanded: Set<string>) => void;
+  /** Stands in place of the rows until they are there, like "Loading instances". */
+  loading?: string | false;
+  /** Stands in place of the rows when there are none. */
+  empty?: ReactNode;
+  /** Stands after the last row and brings more. */
+  loader?: ReactNode;
+  /** Keeps the titles of the columns in view while the rows scroll by. */
+  stickyHeader?: boolean;
+  /** How many columns stay in view at either edge while the others scroll sideways. */
+  stickyColumns?: StickyColumns;
+  /** Whether the operator can make columns wider and narrower. */
+  resizable?: boolean;
+  /** Makes its rows lower than the rest of the page has them. */
+  compact?: boolean;
+  records?: Records;
+  analyticsMetadata?: TableState['analyticsMetadata'];
+}
+
+export function Table<Row>({
+  variant = 'container',
+  columns,
+  rows,
+  keyOf,
+  groups,
+  groupOf,
+  childrenOf,
+  expanded,
+  onExpand,
+  header,
+  filter,
+  pagination,
+  preferences,
+  footer,
+  sort,
+  onSort,
+  selection,
+  selected,
+  onSelect,
+  canSelect = () => true,
+  loading,
+  empty,
+  loader,
+  stickyHeader = false,
+  stickyColumns = {},
+  resizable = false,
+  compact,
+  records,
+  analyticsMetadata,
+  className,
+  style,
+  ref,
+  ...rest
+}: TableProps<Row>) {
+  const table = useObjectRef(ref);
+  const wrapper = useRef<HTMLDivElement>(null);
+  const headerRow = useRef<HTMLTableRowElement>(null);
+  const [headerFocus, setHeaderFocus] = useState<HeaderFocus>();
+
+  const lines = arrangeRows(rows, { keyOf, groups, groupOf, childrenOf, expanded });
+  const selectable = lines.flatMap((line) => ('row' in line && canSelect(line.row) ? [line.key] : []));
+  const { controlOf, controlOfAll } = useSelection({ selection, selected, onSelect }, selectable);
+  const cellCount = columns.length + (selection ? 1 : 0);
+  const isTree = childrenOf !== undefined;
+  const isGrid = isTree || selection !== undefined;
+  useGridKeys(table, isGrid);
+
+  // Rows that come into sight must not change the columns, nor must a filter that leaves a few.
+  const [wasLong, setWasLong] = useState(false);
+  if (lines.length > mostRows && !wasLong) setWasLong(true);
+  const isFixed = resizable || wasLong;
+
+  const isMeasured = resizable || stickyHeader || stickyColumns.first || stickyColumns.last;
+  const widths = useCellWidths(headerRow, isMeasured ? columns.map(({ id }) => id).join() : '');
+  const resize = useColumnResize(columns, widths.slice(-columns.length));
+  const stickyCell = useStickyColumns(stickyColumns, selection !== undefined, widths, wrapper);
+
+  useComponentConfiguration({
+    variant,
+    analyticsMetadata,
+    sortingColumn: sort && { sortingField: sort.column },
+    sortingDescending: sort?.descending,
+    selectedItems: selected && [...selected],
+    records,
+  });
+
+  const isEmpty = rows.length === 0;
+  const hasControls = Boolean(header || filter || pagination || preferences);
+  const headerProps: HeaderProps<Row> = {
+    columns,
+    variant,
+    sort,
+    onSort,
+    isSortingDisabled: isEmpty,
+    isTree,
+    selection,
+    selectAll: controlOfAll,
+    resize: resizable ? resize : undefined,
+    stickyCell,
+  };
+  const colgroup = (
+    <colgroup>
+      {selection && <col />}
+      {columns.map((column, index) => (
+        // The last one takes what the others leave.
+        <col key={column.id} style={{ inlineSize: isFixed && index === columns.length - 1 ? undefined : resize.widthOf(column) }} />
+      ))}
+    </colgroup>
+  );
+
+  return (
+    <Container
+      variant={variant === 'stacked' ? 'stacked' : 'default'}
+      headerVariant={containerHeaders[variant]}
+      stickyHeader={stickyHeader}
+      disableHeaderPaddings
+      disableContentPaddings
+      className={clsx(
+        styles.root,
+        compact && 'brennui-context-compact-table',
+        resize.held && [resizerStyles['resize-active'], resize.held.byKey && resizerStyles['resize-active-with-focus']],
+        className,
+      )}
+      style={style}
+      header={
+        (hasControls || stickyHeader) && (
+          <>
+            {hasControls && <TableControls {...{ variant, header, filter, pagination, preferences }} />}
+            {stickyHeader && <StickyHeader {...headerProps} {...{ wrapper, widths }} hasControls={hasControls} focus={headerFocus} />}
+          </>
+        )
+      }
+    >
+      <div
+        ref={wrapper}
+        className={clsx(
+          styles.wrapper,
+          styles[`variant-${variant}`],
+          (hasControls || stickyHeader) && styles['has-header'],
+          footer && styles['has-footer'],
+        )}
+      >
+        <table
+          {...rest}
+          {...getTableRoleProps({
+            tableRole: isTree ? 'treegrid' : isGrid ? 'grid' : 'table',
+            ariaLabel: rest['aria-label'],
+            ariaLabelledby: rest['aria-labelledby'],
+            totalItemsCount: lines.length,
+            totalColumnsCount: cellCount,
+          })}
+          ref={table}
+          className={clsx(styles.table, isFixed && styles['table-layout-fixed'], selection && styles['has-selection'])}
+          style={isFixed ? propertyStyle('table-', { 'columns-width': `${resize.total}px` }) : undefined}
+        >
+          {colgroup}
+          <thead>
+            <HeaderRow {...headerProps} ref={headerRow} hasCopy={stickyHeader} onFocusChange={stickyHeader ? setHeaderFocus : undefined} />
+          </thead>
+          {isEmpty && (loading || empty) && (
+            <MergedRow key={loading || 'empty'} cellCount={cellCount}>
+              {loading ? <StatusLabel type="loading">{loading}</StatusLabel> : <div className={styles.empty}>{empty}</div>}
+            </MergedRow>
+          )}
+          <BodyRows
+            {...{ lines, columns, table, cellCount, isTree, isFixed, stickyCell }}
+            controlOf={selection && ((key) => ({ ...controlOf(key), disabled: !selectable.includes(key) }))}
+            resized={resize.held?.column}
+            onExpand={(key, isExpanded) => {
+              const others = [...(expanded ?? [])].filter((other) => other !== key);
+              onExpand?.(new Set(isExpanded ? [...others, key] : others));
+            }}
+          />
+          {loader && (
+            <tbody>
+              <tr>
+                <td colSpan={cellCount} className={styles['cell-loader']}>
+                  <span className={styles['items-loader']}>{loader}</span>
+                </td>
+              </tr>
+            </tbody>
+          )}
+        </table>
+      </div>
+      <StickyScrollbar wrapper={wrapper} />
+      {footer && (
+        <div className={clsx(styles['footer-wrapper'], styles[`variant-${variant}`])}>
+          <div className={styles.footer}>{footer}</div>
+        </div>
+      )}
+    </Container>
+  );
+}
+
+const containerHeaders = {
+  container: undefined,
+  stacked: undefined,
+  'full-page': 'full-page',
+  embedded: 'embedded',
+  borderless: 'embedded',
+} as const;

@@ -1,0 +1,52 @@
+import { defaultRangeExtractor, useVirtualizer } from '@tanstack/react-virtual';
+import { type RefObject, useState } from 'react';
+
+/** More rows than these are only in the page while they can be seen. */
+export const mostRows = 100;
+
+/**
+ * Gives the rows that are in the page, whatever the table scrolls in, and how much room those take that are left out before each. Besides the
+ * rows in sight, the keyboard must reach the first, the last and those around the focus.
+ */
+export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: readonly { key: string }[]) {
+  const [focused, setFocused] = useState(0);
+  const count = rows.length;
+  const isLong = count > mostRows;
+  const virtualizer = useVirtualizer<HTMLElement, HTMLTableRowElement>({
+    count,
+    enabled: isLong,
+    overscan: 10,
+    estimateSize: () => 39,
+    getItemKey: (index) => rows[index]?.key ?? index,
+    getScrollElement: () => table.current,
+    // Until it is known.
+    initialRect: { width: 0, height: 800 },
+    observeElementRect: (_, report) => follow(window, 'resize', () => report({ width: innerWidth, height: innerHeight })),
+    observeElementOffset: (_, report) =>
+      follow(document, 'scroll', () => report(Math.max(0, -(table.current?.getBoundingClientRect().top ?? 0)), false)),
+    scrollToFn: () => {},
+    rangeExtractor: (range) => {
+      const reachable = [0, focused - 1, focused, focused + 1, count - 1];
+      const indexes = new Set([...reachable, ...defaultRangeExtractor(range)]);
+      return [...indexes].filter((index) => index >= 0 && index < count).sort((a, b) => a - b);
+    },
+  });
+  // The browser itself keeps in its place what is in sight.
+  virtualizer.shouldAdjustScrollPositionOnItemSizeChange = () => false;
+  if (!isLong) return rows.map((_, index) => ({ index, room: 0 }));
+
+  const items = virtualizer.getVirtualItems();
+  return items.map(({ index, start }, at) => ({
+    index,
+    room: start - (items[at - 1]?.end ?? 0),
+    /** For the element of the row. */
+    ref: virtualizer.measureElement,
+    onFocus: () => setFocused(index),
+  }));
+}
+
+function follow(target: Window | Document, event: string, listener: () => void) {
+  listener();
+  target.addEventListener(event, listener, { capture: true, passive: true });
+  return () => target.removeEventListener(event, listener, { capture: true });
+}
