@@ -7,6 +7,7 @@ import { type SelectionProps, useSelection } from '../selection-control/use-sele
 import { StatusLabel } from '../status-label/status-label.tsx';
 import { StickyScrollbar } from '../sticky-scrollbar/sticky-scrollbar.tsx';
 import { type Arrangement, arrangeRows } from './arrange-rows.ts';
+import bodyStyles from './body-row.module.css';
 import { BodyRows } from './body-rows.tsx';
 import type { Column, Sort } from './column.ts';
 import { type Records, type TableState, useComponentConfiguration } from './component-configuration.ts';
@@ -217,7 +218,7 @@ export function Table<Row>({
           {loader && (
             <tbody>
               <tr>
-                <td colSpan={cellCount} className={styles['cell-loader']}>
+                <td colSpan={cellCount} className={bodyStyles['body-cell']}>
                   <span className={styles['items-loader']}>{loader}</span>
                 </td>
               </tr>
