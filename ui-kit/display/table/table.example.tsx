@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Button } from '../../forms/button/button.tsx';
 import { ButtonDropdown } from '../../forms/button-dropdown/button-dropdown.tsx';
 import { Row } from '../../gallery/row.tsx';
@@ -7,6 +7,8 @@ import { Link } from '../../layout/link/link.tsx';
 import { FilterInput } from '../filter-input/filter-input.tsx';
 import { Pagination } from '../pagination/pagination.tsx';
 import { StatusLabel } from '../status-label/status-label.tsx';
+import { type Preferences, visibleColumns } from '../table-preferences/arrange-columns.ts';
+import { TablePreferences } from '../table-preferences/table-preferences.tsx';
 import type { Column } from './column.ts';
 import { Table, type TableProps } from './table.tsx';
 import { useCollection } from './use-collection.ts';
@@ -90,11 +92,13 @@ function Example({ devices = 5, ...props }: Partial<TableProps<Device>> & { devi
 function RemoteDevices() {
   const [rows] = useState(() => makeDevices(230));
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set(['Quarry 1']));
-  const { table, filter, pagination } = useCollection(rows, { columns, pageSize: 10 });
+  const [preferences, setPreferences] = useState<Preferences>({ pageSize: 10, columns: [] });
+  const shown = useMemo(() => visibleColumns(columns, preferences), [preferences]);
+  const { table, filter, pagination } = useCollection(rows, { columns: shown, pageSize: preferences.pageSize });
   return (
     <Table
       aria-label="Remote devices"
-      columns={columns}
+      columns={shown}
       {...table}
       keyOf={keyOf}
       selection="multi"
@@ -107,6 +111,7 @@ function RemoteDevices() {
       }
       filter={<FilterInput {...filter} aria-label="Find devices" placeholder="Find by name or address" />}
       pagination={<Pagination {...pagination} />}
+      preferences={<TablePreferences columns={columns} value={preferences} onChange={setPreferences} pageSizes={[10, 20, 50]} sortable />}
       empty="No device matches"
     />
   );

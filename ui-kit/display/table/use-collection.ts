@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useLocale } from 'react-aria';
+import { useCollator } from 'react-aria';
 import type { Column, Sort } from './column.ts';
 
 interface CollectionOptions<Row> {
@@ -13,7 +13,7 @@ interface CollectionOptions<Row> {
 
 /** Finds, sorts and pages the rows of a table. Gives what the table, its filter and its pagination take. */
 export function useCollection<Row>(rows: readonly Row[], { columns, pageSize = Infinity, sort: firstSort }: CollectionOptions<Row>) {
-  const { locale } = useLocale();
+  const collator = useCollator({ numeric: true });
   const [sort, setSort] = useState(firstSort);
   const [text, setText] = useState('');
   const [chosenPage, setPage] = useState(1);
@@ -23,7 +23,7 @@ export function useCollection<Row>(rows: readonly Row[], { columns, pageSize = I
     const wanted = text.trim().toLowerCase();
     return wanted ? searched.filter((entry) => entry.text.includes(wanted)).map(({ row }) => row) : rows;
   }, [rows, searched, text]);
-  const sorted = useMemo(() => sortRows(found, columns, sort, locale), [found, columns, sort, locale]);
+  const sorted = useMemo(() => sortRows(found, columns, sort, collator), [found, columns, sort, collator]);
 
   const pageCount = Math.max(1, Math.ceil(found.length / pageSize));
   // Rows may have gone meanwhile.
@@ -52,10 +52,9 @@ export function useCollection<Row>(rows: readonly Row[], { columns, pageSize = I
   };
 }
 
-function sortRows<Row>(rows: readonly Row[], columns: readonly Column<Row>[], sort: Sort | undefined, locale: string) {
+function sortRows<Row>(rows: readonly Row[], columns: readonly Column<Row>[], sort: Sort | undefined, { compare }: Intl.Collator) {
   const read = columns.find(({ id }) => id === sort?.column)?.value;
   if (!read) return rows;
-  const { compare } = new Intl.Collator(locale, { numeric: true });
   const direction = sort?.descending ? -1 : 1;
   return rows
     .map((row) => ({ row, value: read(row) }))

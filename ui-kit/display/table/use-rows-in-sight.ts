@@ -4,6 +4,8 @@ import { type RefObject, useState } from 'react';
 /** More rows than these are only in the page while they can be seen. */
 export const mostRows = 100;
 
+const usualHeight = 39;
+
 /**
  * Gives the rows that are in the page, whatever the table scrolls in, and how much room those take that are left out before each. Besides the
  * rows in sight, the keyboard must reach the first, the last and those around the focus.
@@ -16,7 +18,9 @@ export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: reado
     count,
     enabled: isLong,
     overscan: 10,
-    estimateSize: () => 39,
+    estimateSize: () => usualHeight,
+    // A row that comes is not asked for its height at once: that would lay out the whole page in the middle of the change.
+    measureElement: (_, entry) => entry?.borderBoxSize[0]?.blockSize ?? usualHeight,
     getItemKey: (index) => rows[index]?.key ?? index,
     getScrollElement: () => table.current,
     // Until it is known.
