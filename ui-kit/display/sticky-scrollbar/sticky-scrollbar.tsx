@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { linkScrolling } from '../../behaviour/link-scrolling.ts';
 import styles from './sticky-scrollbar.module.css';
 
 export interface StickyScrollbarProps {
@@ -29,40 +30,29 @@ export function StickyScrollbar({ wrapper }: StickyScrollbarProps) {
 /** Fits the strip to what it scrolls, and keeps both at the same place. */
 function link(wrapper: HTMLElement, strip: HTMLElement) {
   const content = strip.firstElementChild as HTMLElement;
-  let place = 0;
-
+  const findEnd = () => {
+    strip.dataset.stuck = String(strip.getBoundingClientRect().bottom < wrapper.getBoundingClientRect().bottom);
+  };
   const measure = () => {
     const { scrollWidth, clientWidth } = wrapper;
     content.style.inlineSize = `${scrollWidth}px`;
     strip.classList.toggle(styles['sticky-scrollbar-visible'], scrollWidth > clientWidth);
-    follow(wrapper, strip);
+    strip.scrollLeft = wrapper.scrollLeft;
     // Some systems lay their scrollbars over the content.
     const takesRoom = strip.clientHeight < strip.scrollHeight;
     strip.classList.toggle(styles['sticky-scrollbar-offset'], takesRoom);
     strip.classList.toggle(styles['sticky-scrollbar-native-invisible'], !takesRoom);
     findEnd();
   };
-  const findEnd = () => {
-    strip.dataset.stuck = String(strip.getBoundingClientRect().bottom < wrapper.getBoundingClientRect().bottom);
-  };
-  const follow = (from: HTMLElement, to: HTMLElement) => {
-    // The event that answers a change made here comes late: taken for the operator's, it would hold up who has scrolled on.
-    if (from.scrollLeft === place) return;
-    to.scrollLeft = from.scrollLeft;
-    place = to.scrollLeft;
-  };
-  const onScroll = ({ target }: Event) => {
-    if (target === wrapper) follow(wrapper, strip);
-    else if (target === strip) follow(strip, wrapper);
-    else findEnd();
-  };
 
   measure();
   const observer = new ResizeObserver(measure);
   for (const element of [wrapper, ...wrapper.children]) observer.observe(element);
-  document.addEventListener('scroll', onScroll, true);
+  const unlink = linkScrolling(wrapper, strip);
+  document.addEventListener('scroll', findEnd, true);
   return () => {
     observer.disconnect();
-    document.removeEventListener('scroll', onScroll, true);
+    unlink();
+    document.removeEventListener('scroll', findEnd, true);
   };
 }
