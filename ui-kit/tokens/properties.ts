@@ -64,6 +64,9 @@ export const properties = [
   'drag-handle-animation-block-offset',
   'drag-handle-animation-inline-offset',
   'table-columns-width',
+  'table-covered-end',
+  'table-covered-start',
+  'table-header-height',
   'table-row-level',
   'sticky-inset',
 ] as const;

@@ -20,7 +20,7 @@ export interface BodyRowProps<Row> extends ComponentProps<'tr'> {
   isFixed: boolean;
   /** The column that is being resized. */
   resized?: string;
-  stickyCell: ReturnType<typeof useStickyColumns>;
+  stickyCell: ReturnType<typeof useStickyColumns>['cell'];
 }
 
 export function BodyRow<Row>({ line, columns, controlOf, isTree, onExpand, isFixed, resized, stickyCell, ...rest }: BodyRowProps<Row>) {

@@ -21,7 +21,7 @@ export interface HeaderProps<Row> {
   selection?: 'single' | 'multi';
   selectAll: SelectionControlProps;
   resize?: ColumnResize;
-  stickyCell: ReturnType<typeof useStickyColumns>;
+  stickyCell: ReturnType<typeof useStickyColumns>['cell'];
 }
 
 /** Where the focus is in the header. */

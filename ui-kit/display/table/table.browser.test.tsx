@@ -200,14 +200,17 @@ test('columns are resized by keys and by the pointer, and Escape puts them back'
   expect(width()).toBeGreaterThan(before + 50);
 });
 
-test('columns that stay in view do so with the focus on them too', async () => {
-  await render(<Devices width={300} resizable selection="multi" stickyColumns={{ first: 1 }} />);
-  const start = () =>
-    (document.activeElement?.closest('td, th')?.getBoundingClientRect().left ?? 0) - wrapper().getBoundingClientRect().left;
-  wrapper().scrollLeft = 150;
-  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowRight}');
-  expect(start()).toBeGreaterThanOrEqual(0);
-  expect(start()).toBeLessThan(100);
+test('the focus never lies under the header or a column that stays in view', async () => {
+  await render(<Devices count={60} width={300} resizable stickyHeader selection="multi" stickyColumns={{ first: 1 }} />);
+  const edges = () => document.activeElement?.closest('td, th')?.getBoundingClientRect() as DOMRect;
+  wrapper().scrollLeft = 200;
+  await userEvent.keyboard('{Tab}{Control>}{End}{/Control}');
+  await userEvent.keyboard(`{ArrowLeft}${'{ArrowUp}'.repeat(35)}`);
+  expect(focused()).toMatch(/^D\d+ 2$/);
+  const nameCell = document.activeElement?.closest('tr')?.cells[1]?.getBoundingClientRect();
+  expect(edges().left).toBeGreaterThanOrEqual(nameCell?.right ?? Infinity);
+  const header = document.querySelector('[aria-hidden] thead')?.getBoundingClientRect();
+  expect(edges().top).toBeGreaterThanOrEqual((header?.bottom ?? Infinity) - 1);
 });
 
 test('why there are no rows is announced', async () => {

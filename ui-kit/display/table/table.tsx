@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, useRef, useState } from 'react';
-import { useObjectRef } from 'react-aria';
+import { type ComponentProps, type FocusEvent, type ReactNode, useRef, useState } from 'react';
+import { mergeProps, useObjectRef } from 'react-aria';
 import { Container } from '../../layout/container/container.tsx';
 import { propertyStyle } from '../../tokens/properties.ts';
 import { type SelectionProps, useSelection } from '../selection-control/use-selection.ts';
@@ -14,6 +14,7 @@ import { type Records, type TableState, useComponentConfiguration } from './comp
 import { type HeaderFocus, type HeaderProps, HeaderRow } from './header-row.tsx';
 import { MergedRow } from './merged-row.tsx';
 import resizerStyles from './resizer.module.css';
+import { revealFocus } from './reveal-focus.ts';
 import { getTableRoleProps } from './role-props.ts';
 import { StickyHeader } from './sticky-header.tsx';
 import styles from './table.module.css';
@@ -99,6 +100,7 @@ export function Table<Row>({
   const table = useObjectRef(ref);
   const wrapper = useRef<HTMLDivElement>(null);
   const headerRow = useRef<HTMLTableRowElement>(null);
+  const copy = useRef<HTMLDivElement>(null);
   const [headerFocus, setHeaderFocus] = useState<HeaderFocus>();
 
   const lines = arrangeRows(rows, { keyOf, groups, groupOf, childrenOf, expanded });
@@ -117,7 +119,7 @@ export function Table<Row>({
   const isMeasured = resizable || stickyHeader || stickyColumns.first || stickyColumns.last;
   const widths = useCellWidths(headerRow, isMeasured ? columns.map(({ id }) => id).join() : '');
   const resize = useColumnResize(columns, widths.slice(-columns.length));
-  const stickyCell = useStickyColumns(stickyColumns, selection !== undefined, widths, wrapper);
+  const { cell: stickyCell, covered } = useStickyColumns(stickyColumns, selection !== undefined, widths, wrapper);
 
   useComponentConfiguration({
     variant,
@@ -170,7 +172,9 @@ export function Table<Row>({
         (hasControls || stickyHeader) && (
           <>
             {hasControls && <TableControls {...{ variant, header, filter, pagination, preferences }} />}
-            {stickyHeader && <StickyHeader {...headerProps} {...{ wrapper, widths }} hasControls={hasControls} focus={headerFocus} />}
+            {stickyHeader && (
+              <StickyHeader ref={copy} {...headerProps} {...{ wrapper, widths }} hasControls={hasControls} focus={headerFocus} />
+            )}
           </>
         )
       }
@@ -185,7 +189,6 @@ export function Table<Row>({
         )}
       >
         <table
-          {...rest}
           {...getTableRoleProps({
             tableRole: isTree ? 'treegrid' : isGrid ? 'grid' : 'table',
             ariaLabel: rest['aria-label'],
@@ -195,7 +198,12 @@ export function Table<Row>({
           })}
           ref={table}
           className={clsx(styles.table, isFixed && styles['table-layout-fixed'], selection && styles['has-selection'])}
-          style={isFixed ? propertyStyle('table-', { 'columns-width': `${resize.total}px` }) : undefined}
+          style={propertyStyle('table-', {
+            'columns-width': `${resize.total}px`,
+            'covered-start': `${covered.start}px`,
+            'covered-end': `${covered.end}px`,
+          })}
+          {...mergeProps(rest, { onFocus: (event: FocusEvent<HTMLTableElement>) => revealFocus(event, copy.current) })}
         >
           {colgroup}
           <thead>

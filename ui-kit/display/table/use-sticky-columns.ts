@@ -7,7 +7,10 @@ export interface StickyColumns {
   last?: number;
 }
 
-/** Gives what keeps a cell in view while the others scroll by under it. `widths` are those of all cells of a row. */
+/**
+ * Gives what keeps a cell in view while the others scroll by under it, and how much of the table such cells cover at either edge. `widths` are
+ * those of all cells of a row.
+ */
 export function useStickyColumns(
   { first = 0, last = 0 }: StickyColumns,
   hasSelection: boolean,
@@ -34,7 +37,7 @@ export function useStickyColumns(
     return () => element.removeEventListener('scroll', look);
   }, [isNeeded, wrapper, total]);
 
-  return (index: number) => {
+  const cell = (index: number) => {
     const fromEnd = widths.length - 1 - index;
     if (index < firstCount) {
       const isLast = index === firstCount - 1;
@@ -53,6 +56,7 @@ export function useStickyColumns(
       };
     return undefined;
   };
+  return { cell, covered: { start: sum(widths.slice(0, firstCount)), end: last ? sum(widths.slice(-last)) : 0 } };
 }
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
