@@ -27,7 +27,7 @@ test('a table tells how it is sorted, filtered, paged and selected', () => {
       variant: 'container',
       sortingColumn: { sortingField: 'name' },
       sortingDescending: true,
-      selectedItems: ['harbour-3'],
+      selectedItems: new Set(['harbour-3']),
       records: {
         count: { totalCount: 40 },
         filtering: { filtered: true, filteredBy: ['name'], filterCount: 0 },

@@ -14,7 +14,7 @@ export interface TableState {
   analyticsMetadata?: { flowType?: string; resourceType?: string };
   sortingColumn?: { sortingField?: string };
   sortingDescending?: boolean;
-  selectedItems?: readonly unknown[];
+  selectedItems?: ReadonlySet<unknown>;
   records?: Records;
 }
 
@@ -62,6 +62,6 @@ export function configurationOf(
       totalNumberOfPages: pagination?.openEnd ? null : (pagination?.totalPageCount ?? null),
       openEnd: Boolean(pagination?.openEnd),
     },
-    resourcesSelected: Boolean(selectedItems?.length),
+    resourcesSelected: Boolean(selectedItems?.size),
   };
 }

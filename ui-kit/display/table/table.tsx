@@ -126,7 +126,7 @@ export function Table<Row>({
     analyticsMetadata,
     sortingColumn: sort && { sortingField: sort.column },
     sortingDescending: sort?.descending,
-    selectedItems: selected && [...selected],
+    selectedItems: selected,
     records,
   });
 
