@@ -213,6 +213,16 @@ test('the focus never lies under the header or a column that stays in view', asy
   expect(edges().top).toBeGreaterThanOrEqual((header?.bottom ?? Infinity) - 1);
 });
 
+test('a cell that stays in view does so with the focus on it', async () => {
+  await render(<Devices selection="multi" stickyColumns={{ last: 1 }} />);
+  for (const keys of ['{Tab}{End}', '{ArrowDown}']) {
+    await userEvent.keyboard(keys);
+    const cell = document.activeElement?.closest('td, th') as Element;
+    expect(getComputedStyle(cell).position).toBe('sticky');
+    expect(getComputedStyle(cell, '::before').boxShadow, 'the ring').not.toBe('none');
+  }
+});
+
 test('why there are no rows is announced', async () => {
   clearAnnouncer('polite');
   const { rerender } = await render(<Devices rows={[]} loading="Loading devices" empty="No devices" />);
