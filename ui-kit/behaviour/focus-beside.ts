@@ -17,3 +17,12 @@ export function focusBeside(place: Range, elements: Iterable<HTMLElement> = docu
     return document.activeElement === element;
   });
 }
+
+/** A `ref` for what may go with the focus in it: what is near in the page gets it then, unless the owner gives it elsewhere. */
+export function passFocusOn(element: HTMLElement | null) {
+  return () => {
+    if (!element?.contains(document.activeElement)) return;
+    const place = placeOf(element);
+    queueMicrotask(() => document.activeElement === document.body && focusBeside(place));
+  };
+}

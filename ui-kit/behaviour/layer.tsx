@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { FocusScope, Overlay, useOverlay, usePreventScroll } from 'react-aria';
 import { FieldContext } from './field.ts';
+import { focusBeside, placeOf } from './focus-beside.ts';
 
 export interface LayerProps {
   /** What opened it. Text runs as it does there, and the focus goes back there. */
@@ -69,9 +70,12 @@ function useWayBack(isClosable: boolean) {
   const before = useRef(document.activeElement as HTMLElement | null);
   useEffect(() => {
     if (!isClosable) return;
+    const place = before.current?.isConnected && before.current !== document.body ? placeOf(before.current) : undefined;
     return () => {
       requestAnimationFrame(() => {
         if (document.activeElement?.contains(before.current)) before.current?.focus({ preventScroll: true });
+        // It went meanwhile, like the message whose button opened a dialog.
+        else if (place && document.activeElement === document.body) focusBeside(place);
       });
     };
   }, [isClosable]);

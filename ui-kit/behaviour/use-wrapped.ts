@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom';
 
 /**
  * Tells whether an action that follows a message in a row stands below it, for want of room. The action takes the `ref`. What its class for
- * this adds must need no room, or the action would stay below when there is room again.
+ * this adds must need no room, or the action would stay below when there is room again. When the action goes with the focus, the message gets it.
  */
 export function useWrapped() {
   const [isWrapped, setWrapped] = useState(false);
@@ -13,7 +13,10 @@ export function useWrapped() {
     // Whenever the action wraps or comes back, the message has another width. This is known before the page is painted.
     const observer = new ResizeObserver(() => flushSync(() => setWrapped(action.offsetTop > message.offsetTop)));
     observer.observe(message);
-    return () => observer.disconnect();
+    return () => {
+      observer.disconnect();
+      if (action.contains(document.activeElement)) message.focus();
+    };
   }, []);
   return { ref, isWrapped };
 }

@@ -66,7 +66,6 @@ export const properties = [
   'table-columns-width',
   'table-covered-end',
   'table-covered-start',
-  'table-header-height',
   'table-row-level',
   'sticky-inset',
 ] as const;

@@ -1,7 +1,6 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, useId, useRef } from 'react';
-import { flushSync } from 'react-dom';
-import { focusBeside, placeOf } from '../../behaviour/focus-beside.ts';
+import { type ComponentProps, type ReactNode, useId } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { useWrapped } from '../../behaviour/use-wrapped.ts';
 import { Button } from '../../forms/button/button.tsx';
 import { useTexts } from '../../texts.ts';
@@ -39,17 +38,10 @@ export function Alert({
 }: AlertProps) {
   const texts = useTexts();
   const id = useId();
-  const root = useRef<HTMLDivElement>(null);
   const { ref: actionRef, isWrapped } = useWrapped();
 
-  const dismiss = () => {
-    const place = placeOf(root.current as HTMLElement);
-    flushSync(() => onDismiss?.());
-    if (!root.current) focusBeside(place);
-  };
-
   return (
-    <div ref={root} className={clsx(styles.root, className)} style={style}>
+    <div ref={passFocusOn} className={clsx(styles.root, className)} style={style}>
       <div
         className={clsx('brennui-context-alert', styles.alert, styles[`type-${type}`], styles[`icon-size-${iconSize}`])}
         style={propertyStyle('alert-', look)}
@@ -73,7 +65,7 @@ export function Alert({
         </div>
         {onDismiss && (
           <div className={styles.dismiss}>
-            <Button variant="icon" icon="close" aria-label={texts.dismiss} aria-describedby={`${id}-message`} onClick={dismiss} />
+            <Button variant="icon" icon="close" aria-label={texts.dismiss} aria-describedby={`${id}-message`} onClick={() => onDismiss()} />
           </div>
         )}
       </div>

@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { beforeEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { Button } from '../../forms/button/button.tsx';
 import { Kit } from '../../kit.tsx';
+import { Modal } from '../modal/modal.tsx';
 import { Flashbar, type FlashMessage } from './flashbar.tsx';
 
 const names = ['Share', 'Log', 'Update', 'Restart'];
@@ -117,4 +119,35 @@ test('each message is announced once, errors at once, and work in progress again
     expect.stringMatching(/^In progress: Upload\s4.3.0$/),
     expect.stringMatching(/^Done: Upload\s4.3.0$/),
   ]);
+});
+
+test('a message whose action goes, as what was in progress is done, keeps the focus', async () => {
+  const upload = { id: 'upload', header: 'Upload' };
+  const { getByRole, rerender } = await render(<Flashbar items={[{ ...upload, type: 'in-progress', action: <Button>Cancel</Button> }]} />);
+  getByRole('button').element().focus();
+  await rerender(<Flashbar items={[{ ...upload, type: 'success' }]} />);
+  await expect.element(getByRole('group')).toHaveFocus();
+});
+
+test('after a dialog whose opener went with its message, the focus is near where that was', async () => {
+  const page = (items: FlashMessage[], isOpen: boolean) => (
+    <>
+      <Flashbar items={items} />
+      <button type="button">After</button>
+      {isOpen && (
+        <Modal header="Cancel the upload?" onClose={() => {}}>
+          <input />
+        </Modal>
+      )}
+    </>
+  );
+  const upload = { id: 'upload', header: 'Upload', action: <Button>Cancel</Button> };
+  const { getByRole, rerender } = await render(page([upload], false));
+  getByRole('button', { name: 'Cancel' }).element().focus();
+  await rerender(page([upload], true));
+  await expect.element(getByRole('textbox')).toHaveFocus();
+  await rerender(page([], true));
+  await expect.poll(() => document.querySelectorAll('li').length).toBe(0);
+  await rerender(page([], false));
+  await expect.element(getByRole('button', { name: 'After' })).toHaveFocus();
 });

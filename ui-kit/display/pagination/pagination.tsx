@@ -39,7 +39,7 @@ export function Pagination({ page, pageCount, openEnd = false, disabled = false,
 
   return (
     <ul aria-label={texts.pages} {...rest} className={clsx(styles.root, disabled && styles['root-disabled'], className)}>
-      {showArrow('angle-left', texts.previousPage, page - 1, page <= 1)}
+      {showArrow('angle-left', texts.previousPage, Math.min(page - 1, pageCount), page <= 1)}
       {placesOf(page, pageCount, openEnd).map((shown, index) =>
         shown === dots ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: dots have nothing else that tells them apart.

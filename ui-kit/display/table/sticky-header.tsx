@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { linkScrolling } from '../../behaviour/link-scrolling.ts';
 import { type HeaderProps, HeaderRow, type HeaderRowProps } from './header-row.tsx';
 import styles from './table.module.css';
@@ -10,17 +10,17 @@ interface StickyHeaderProps<Row> extends HeaderProps<Row>, Pick<HeaderRowProps<R
   /** Those of the cells that it stands over. */
   widths: readonly number[];
   hasControls: boolean;
-  ref: RefObject<HTMLDivElement | null>;
 }
 
 /** Shows the titles of the columns in the header of the table's frame, which can stick. */
-export function StickyHeader<Row>({ wrapper, widths, hasControls, ref, ...header }: StickyHeaderProps<Row>) {
+export function StickyHeader<Row>({ wrapper, widths, hasControls, ...header }: StickyHeaderProps<Row>) {
+  const strip = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    if (wrapper.current && ref.current) return linkScrolling(wrapper.current, ref.current);
-  }, [wrapper, ref]);
+    if (wrapper.current && strip.current) return linkScrolling(wrapper.current, strip.current);
+  }, [wrapper]);
   return (
     <div
-      ref={ref}
+      ref={strip}
       aria-hidden
       // What scrolls would be a Tab stop.
       tabIndex={-1}

@@ -14,7 +14,6 @@ import { type Records, type TableState, useComponentConfiguration } from './comp
 import { type HeaderFocus, type HeaderProps, HeaderRow } from './header-row.tsx';
 import { MergedRow } from './merged-row.tsx';
 import resizerStyles from './resizer.module.css';
-import { revealFocus } from './reveal-focus.ts';
 import { getTableRoleProps } from './role-props.ts';
 import { StickyHeader } from './sticky-header.tsx';
 import styles from './table.module.css';
@@ -100,7 +99,6 @@ export function Table<Row>({
   const table = useObjectRef(ref);
   const wrapper = useRef<HTMLDivElement>(null);
   const headerRow = useRef<HTMLTableRowElement>(null);
-  const copy = useRef<HTMLDivElement>(null);
   const [headerFocus, setHeaderFocus] = useState<HeaderFocus>();
 
   const lines = arrangeRows(rows, { keyOf, groups, groupOf, childrenOf, expanded });
@@ -172,9 +170,7 @@ export function Table<Row>({
         (hasControls || stickyHeader) && (
           <>
             {hasControls && <TableControls {...{ variant, header, filter, pagination, preferences }} />}
-            {stickyHeader && (
-              <StickyHeader ref={copy} {...headerProps} {...{ wrapper, widths }} hasControls={hasControls} focus={headerFocus} />
-            )}
+            {stickyHeader && <StickyHeader {...headerProps} {...{ wrapper, widths }} hasControls={hasControls} focus={headerFocus} />}
           </>
         )
       }
@@ -203,7 +199,7 @@ export function Table<Row>({
             'covered-start': `${covered.start}px`,
             'covered-end': `${covered.end}px`,
           })}
-          {...mergeProps(rest, { onFocus: (event: FocusEvent<HTMLTableElement>) => revealFocus(event, copy.current) })}
+          {...mergeProps(rest, { onFocus: revealCell })}
         >
           {colgroup}
           <thead>
@@ -251,3 +247,8 @@ const containerHeaders = {
   embedded: 'embedded',
   borderless: 'embedded',
 } as const;
+
+/** Scrolls the cell to which the keyboard has brought the focus out from under the columns that stay in view. */
+function revealCell({ target }: FocusEvent) {
+  if (target.matches(':focus-visible')) target.closest('td, th')?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Button } from '../../forms/button/button.tsx';
 import { Kit } from '../../kit.tsx';
@@ -14,7 +15,7 @@ async function show(props: ContainerProps) {
     <Kit visualRefresh>
       <div style={{ [propertyName('sticky-inset')]: '40px', paddingBlock: '100px 2000px' }}>
         <Container data-testid="container" stickyHeader header={<Header actions={<Button>Restart</Button>}>Ports</Header>} {...props}>
-          <div style={{ blockSize: 1000 }}>Port 1</div>
+          {props.children ?? <div style={{ blockSize: 1000 }}>Port 1</div>}
         </Container>
       </div>
     </Kit>,
@@ -52,5 +53,20 @@ test('the frame has square corners only where the header lies on them', async ()
     scrollTo(0, top);
     await new Promise((done) => setTimeout(done, 100));
     expect(corners(), `scrolled by ${top}`).toEqual(expected);
+  }
+});
+
+test('what the focus goes back to comes out from under the header', async () => {
+  const ports = Array.from({ length: 100 }, (_, index) => index + 1).map((port) => (
+    <a key={port} href="#port" style={{ display: 'block' }}>
+      Port {port}
+    </a>
+  ));
+  const { container, header } = await show({ children: ports });
+  const links = [...container.querySelectorAll('a')];
+  links.at(-1)?.focus();
+  for (let step = 0; step < 50; step++) {
+    await userEvent.keyboard('{Shift>}{Tab}{/Shift}');
+    expect(document.activeElement?.getBoundingClientRect().top).toBeGreaterThanOrEqual(header.getBoundingClientRect().bottom - 1);
   }
 });

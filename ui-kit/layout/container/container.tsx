@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, createContext, type ReactNode, useRef } from 'react';
+import { type ComponentProps, createContext, type FocusEvent, type ReactNode, useRef } from 'react';
 import styles from './container.module.css';
 import { useStuck } from './use-stuck.ts';
 
@@ -81,7 +81,9 @@ export function Container({
         )}
         {children && (
           <div className={clsx(styles.content, fitHeight && styles['content-fit-height'])}>
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: it only hears of the focus of what is in it. */}
             <div
+              onFocus={isSticky ? (event) => revealFocus(event, headerElement.current as HTMLElement) : undefined}
               className={clsx(styles['content-inner'], header && styles['with-header'], !disableContentPaddings && styles['with-paddings'])}
             >
               {children}
@@ -94,4 +96,12 @@ export function Container({
       </div>
     </div>
   );
+}
+
+/** Scrolls what the keyboard has brought the focus to out from under the header that stays in view. */
+function revealFocus({ target, currentTarget: content }: FocusEvent<HTMLElement>, header: HTMLElement) {
+  if (!content.contains(target) || !target.matches(':focus-visible')) return;
+  target.style.scrollMarginBlockStart = `${header.offsetHeight + Number.parseFloat(getComputedStyle(header).insetBlockStart)}px`;
+  target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  target.style.scrollMarginBlockStart = '';
 }
