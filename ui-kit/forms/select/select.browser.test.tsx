@@ -60,7 +60,9 @@ test('its owner, too, hears of keys and presses', async () => {
   const hear = vi.fn();
   const { getByRole } = await render(<Service onClick={() => hear('press')} onKeyDown={({ key }) => hear(key)} />);
   await userEvent.click(getByRole('button'));
-  await userEvent.keyboard('{Escape}{ArrowDown}');
+  await userEvent.keyboard('{Escape}');
+  await expect.element(getByRole('button')).toHaveFocus();
+  await userEvent.keyboard('{ArrowDown}');
   expect(hear.mock.calls.flat()).toEqual(['press', 'ArrowDown']);
   await expect.element(page.getByRole('listbox')).toBeInTheDocument();
 });
