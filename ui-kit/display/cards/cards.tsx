@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type ReactNode, useId, useRef } from 'react';
-import { useReadOut } from '../../behaviour/use-read-out.ts';
+import { ReadOut } from '../../behaviour/read-out.tsx';
 import { Container } from '../../layout/container/container.tsx';
 import { useWidth } from '../../tokens/use-width.ts';
 import { Card } from '../card/card.tsx';
@@ -81,7 +81,7 @@ export function Cards<Row>({
         >
           {selection && (
             <div className={styles['selection-control']}>
-              <SelectionControl {...controlOf(key)} disabled={!selectable.includes(key)} aria-labelledby={titleId} />
+              <SelectionControl {...controlOf(key)} aria-labelledby={titleId} />
             </div>
           )}
           {sections.map(({ id, header, value, cell = value, share = 100 }) => (
@@ -113,11 +113,11 @@ export function Cards<Row>({
             {rows.map(renderCard)}
           </ul>
         ) : loading ? (
-          <Notice key="loading" className={styles.loading}>
+          <ReadOut key="loading" className={styles.loading}>
             <StatusLabel type="loading">{loading}</StatusLabel>
-          </Notice>
+          </ReadOut>
         ) : (
-          <Notice className={styles.empty}>{empty}</Notice>
+          <ReadOut className={styles.empty}>{empty}</ReadOut>
         )}
         {pagination && <div className={styles['footer-pagination']}>{pagination}</div>}
       </div>
@@ -131,8 +131,3 @@ const narrowest = 300;
 const counts = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20] as const;
 
 const fitting = (width: number) => counts.findLast((count) => count * narrowest <= width) ?? 1;
-
-/** Says in place of the cards why there are none. */
-function Notice(props: ComponentProps<'div'>) {
-  return <div {...props} ref={useReadOut()} />;
-}

@@ -11,7 +11,7 @@ export interface SelectionProps {
 
 const none: ReadonlySet<string> = new Set();
 
-/** Gives what the selection controls of a collection need: one for each of the `keys`, which stand in the order of the page, and one for all. */
+/** Gives what the controls of rows or cards need, and the one for all. Only the `keys`, in the order of the page, can be selected. */
 export function useSelection({ selection, selected = none, onSelect }: SelectionProps, keys: readonly string[]) {
   const texts = useTexts();
   const name = useId();
@@ -41,6 +41,7 @@ export function useSelection({ selection, selected = none, onSelect }: Selection
       type: selection === 'single' ? ('radio' as const) : ('checkbox' as const),
       name,
       checked: selected.has(key),
+      disabled: !keys.includes(key),
       onChange: (event: ChangeEvent<HTMLInputElement>) => onChange(key, event),
     }),
     /** For the control that selects all. */

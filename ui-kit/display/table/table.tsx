@@ -1,6 +1,7 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type FocusEvent, type ReactNode, useRef, useState } from 'react';
 import { mergeProps, useObjectRef } from 'react-aria';
+import { ReadOut } from '../../behaviour/read-out.tsx';
 import { Container } from '../../layout/container/container.tsx';
 import { propertyStyle } from '../../tokens/properties.ts';
 import { type SelectionProps, useSelection } from '../selection-control/use-selection.ts';
@@ -12,7 +13,6 @@ import { BodyRows } from './body-rows.tsx';
 import type { Column, Sort } from './column.ts';
 import { type Records, type TableState, useComponentConfiguration } from './component-configuration.ts';
 import { type HeaderFocus, type HeaderProps, HeaderRow } from './header-row.tsx';
-import { MergedRow } from './merged-row.tsx';
 import resizerStyles from './resizer.module.css';
 import { getTableRoleProps } from './role-props.ts';
 import { StickyHeader } from './sticky-header.tsx';
@@ -206,13 +206,19 @@ export function Table<Row>({
             <HeaderRow {...headerProps} ref={headerRow} hasCopy={stickyHeader} onFocusChange={stickyHeader ? setHeaderFocus : undefined} />
           </thead>
           {isEmpty && (loading || empty) && (
-            <MergedRow key={loading || 'empty'} cellCount={cellCount}>
-              {loading ? <StatusLabel type="loading">{loading}</StatusLabel> : <div className={styles.empty}>{empty}</div>}
-            </MergedRow>
+            <tbody>
+              <tr>
+                <td colSpan={cellCount} className={styles['cell-merged']}>
+                  <ReadOut key={loading || 'empty'} className={styles['cell-merged-content']}>
+                    {loading ? <StatusLabel type="loading">{loading}</StatusLabel> : <div className={styles.empty}>{empty}</div>}
+                  </ReadOut>
+                </td>
+              </tr>
+            </tbody>
           )}
           <BodyRows
             {...{ lines, columns, table, cellCount, isTree, isFixed, stickyCell }}
-            controlOf={selection && ((key) => ({ ...controlOf(key), disabled: !selectable.includes(key) }))}
+            controlOf={selection && controlOf}
             resized={resize.held?.column}
             onExpand={(key, isExpanded) => {
               const others = [...(expanded ?? [])].filter((other) => other !== key);
