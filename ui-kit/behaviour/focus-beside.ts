@@ -9,6 +9,8 @@ export function placeOf(element: Element) {
 
 /** Gives the focus to the first element after a place that takes it, else to the last before it, and tells whether one did. */
 export function focusBeside(place: Range, elements: Iterable<HTMLElement> = document.querySelectorAll<HTMLElement>(controls)) {
+  // The whole page went: nothing is near.
+  if (place.startContainer === document.body) return false;
   const all = [...elements];
   const after = all.filter((element) => place.comparePoint(element, 0) > 0);
   const before = all.filter((element) => place.comparePoint(element, 0) < 0).reverse();

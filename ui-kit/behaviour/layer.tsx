@@ -74,8 +74,8 @@ function useWayBack(isClosable: boolean) {
     return () => {
       requestAnimationFrame(() => {
         if (document.activeElement?.contains(before.current)) before.current?.focus({ preventScroll: true });
-        // It went meanwhile, like the message whose button opened a dialog. Where the whole page went, nothing is near.
-        else if (place && place.startContainer !== document.body && document.activeElement === document.body) focusBeside(place);
+        // It went meanwhile, like the message whose button opened a dialog.
+        else if (place && document.activeElement === document.body) focusBeside(place);
       });
     };
   }, [isClosable]);

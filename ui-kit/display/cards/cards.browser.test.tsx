@@ -68,3 +68,17 @@ test('says why there are no cards, each time that this changes', async () => {
   await rerender(<Ports rows={[]} empty="No ports" />);
   await expect.poll(said).toContain('No ports');
 });
+
+test('facts that share the first line begin at one height', async () => {
+  const sections = ['State', 'Speed'].map((header) => ({ id: header, header, value: () => '-', share: 50 }));
+  const { getByText } = await render(<Ports rows={['Port 1']} sections={sections} />);
+  const top = (text: string) => getByText(text).element().getBoundingClientRect().top;
+  expect(top('Speed')).toBe(top('State'));
+});
+
+test('a card that goes with the focus in it passes it on to the next', async () => {
+  const { getByRole, rerender } = await render(<Ports rows={['Port 1', 'Port 2', 'Port 3']} selection="multi" />);
+  await userEvent.keyboard('{Tab}{Tab}');
+  await rerender(<Ports rows={['Port 1', 'Port 3']} selection="multi" />);
+  await expect.element(getByRole('checkbox', { name: 'Port 3' })).toHaveFocus();
+});

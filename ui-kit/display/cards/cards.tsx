@@ -1,5 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type ReactNode, useId, useRef } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { Container } from '../../layout/container/container.tsx';
 import { useWidth } from '../../tokens/use-width.ts';
@@ -68,7 +69,7 @@ export function Cards<Row>({
     const key = keyOf(row);
     const titleId = `${id}-${index}`;
     return (
-      <li key={key} className={styles.card}>
+      <li key={key} ref={passFocusOn} className={styles.card}>
         <Card
           selected={selection && selected?.has(key)}
           header={
@@ -84,12 +85,16 @@ export function Cards<Row>({
               <SelectionControl {...controlOf(key)} aria-labelledby={titleId} />
             </div>
           )}
-          {sections.map(({ id, header, value, cell = value, share = 100 }) => (
-            <div key={id} className={styles.section} style={{ inlineSize: `${share}%` }}>
-              {header && <div className={styles['section-header']}>{header}</div>}
-              {cell?.(row)}
+          {sections.length > 0 && (
+            <div className={styles.sections}>
+              {sections.map(({ id, header, value, cell = value, share = 100 }) => (
+                <div key={id} className={styles.section} style={{ inlineSize: `${share}%` }}>
+                  {header && <div className={styles['section-header']}>{header}</div>}
+                  {cell?.(row)}
+                </div>
+              ))}
             </div>
-          ))}
+          )}
         </Card>
       </li>
     );
@@ -112,12 +117,10 @@ export function Cards<Row>({
           <ul {...rest} className={clsx(styles.list, styles[`list-grid-${perRow}`])}>
             {rows.map(renderCard)}
           </ul>
-        ) : loading ? (
-          <ReadOut key="loading" className={styles.loading}>
-            <StatusLabel type="loading">{loading}</StatusLabel>
-          </ReadOut>
         ) : (
-          <ReadOut className={styles.empty}>{empty}</ReadOut>
+          <ReadOut className={styles[loading ? 'loading' : 'empty']}>
+            {loading ? <StatusLabel type="loading">{loading}</StatusLabel> : empty}
+          </ReadOut>
         )}
         {pagination && <div className={styles['footer-pagination']}>{pagination}</div>}
       </div>

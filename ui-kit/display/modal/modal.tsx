@@ -116,7 +116,7 @@ function useOverlayPress(onPress: () => void) {
 /** What scrolls can be reached by keyboard: where it holds no control, it takes the focus itself. */
 function useScrollingByKeys(ref: RefObject<HTMLElement | null>, isScrolling: boolean) {
   useLayoutEffect(() => {
-    const hasControl = ref.current?.querySelector('a[href], button, input, select, textarea, [tabindex]');
+    const hasControl = ref.current?.querySelector('a[href], button, input, select, textarea, [tabindex="0"]');
     if (isScrolling && !hasControl) ref.current?.setAttribute('tabindex', '0');
     else ref.current?.removeAttribute('tabindex');
   });

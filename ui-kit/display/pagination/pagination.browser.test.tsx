@@ -47,12 +47,19 @@ test('a page that was chosen keeps the focus while others take their places arou
   await expect.element(getByRole('button', { name: 'Page 5' })).toHaveFocus();
 });
 
-test('the arrows stand still on the way through hundreds of pages', async () => {
-  const { getByRole } = await render(<Pages page={1} pageCount={500} />);
+test.each([9, 12, 500])('the arrows stand still on the way through %i pages', async (pageCount) => {
+  const { getByRole } = await render(<Pages page={1} pageCount={pageCount} />);
   const next = getByRole('button', { name: 'Next page' });
   const start = next.element().getBoundingClientRect().x;
-  for (const to of ['5', '6', '500']) {
+  for (const to of ['5', '6', String(pageCount)]) {
     await userEvent.click(getByRole('button', { name: `Page ${to}`, exact: true }));
     expect(next.element().getBoundingClientRect().x).toBeCloseTo(start, 0);
   }
+});
+
+test('a page that is gone passes the focus on', async () => {
+  const { getByRole, rerender } = await render(<Pages page={8} pageCount={8} />);
+  await userEvent.click(getByRole('button', { name: 'Page 8' }));
+  await rerender(<Pages page={8} pageCount={7} />);
+  await expect.element(getByRole('button', { name: 'Next page' })).toHaveFocus();
 });

@@ -1,5 +1,6 @@
 import { clsx } from 'clsx';
 import type { ComponentProps } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { useTexts } from '../../texts.ts';
 import { Icon } from '../icon/icon.tsx';
 import styles from './pagination.module.css';
@@ -19,7 +20,7 @@ export interface PaginationProps extends Omit<ComponentProps<'ul'>, 'onChange'> 
 export function Pagination({ page, pageCount, openEnd = false, disabled = false, onChange, className, ...rest }: PaginationProps) {
   const texts = useTexts();
   // As wide as the last page needs it, so that no button moves away from under the pointer.
-  const place = { minInlineSize: `calc(${String(pageCount).length}ch + 2px)` };
+  const place = { minInlineSize: `max(20px, ${String(pageCount).length}ch + 2px)` };
 
   const showArrow = (icon: 'angle-left' | 'angle-right', name: string, target: number, isEnd: boolean) => (
     <li className={styles['page-item']}>
@@ -47,7 +48,7 @@ export function Pagination({ page, pageCount, openEnd = false, disabled = false,
             …
           </li>
         ) : (
-          <li key={shown} className={styles['page-item']} style={place}>
+          <li key={shown} ref={passFocusOn} className={styles['page-item']} style={place}>
             <button
               type="button"
               aria-label={texts.page(shown)}

@@ -1,5 +1,6 @@
 import { clsx } from 'clsx';
 import { Fragment, type RefObject } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import type { Line } from './arrange-rows.ts';
 import styles from './body-row.module.css';
 import { BodyRow, type BodyRowProps } from './body-row.tsx';
@@ -17,7 +18,7 @@ export function BodyRows<Row>({ lines, table, cellCount, ...shared }: BodyRowsPr
 
   const renderLine = ({ index, room, ...rest }: (typeof places)[number]) => {
     const line = lines[index] as Line<Row>;
-    const place = { ...rest, 'data-index': index, 'aria-rowindex': index + 2 };
+    const place = { ref: passFocusOn, ...rest, 'data-index': index, 'aria-rowindex': index + 2 };
     return (
       <Fragment key={line.key}>
         {room > 0 && (

@@ -223,6 +223,13 @@ test('a cell that stays in view does so with the focus on it', async () => {
   }
 });
 
+test('a row that goes with the focus in it passes it on to the next', async () => {
+  const { rerender } = await render(<Devices rows={makeDevices(3)} />);
+  await userEvent.click(page.getByRole('link', { name: 'D2' }));
+  await rerender(<Devices rows={makeDevices(3).toSpliced(1, 1)} />);
+  await expect.element(page.getByRole('link', { name: 'D3' })).toHaveFocus();
+});
+
 test('why there are no rows is announced', async () => {
   clearAnnouncer('polite');
   const { rerender } = await render(<Devices rows={[]} loading="Loading devices" empty="No devices" />);

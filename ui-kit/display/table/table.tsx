@@ -209,7 +209,7 @@ export function Table<Row>({
             <tbody>
               <tr>
                 <td colSpan={cellCount} className={styles['cell-merged']}>
-                  <ReadOut key={loading || 'empty'} className={styles['cell-merged-content']}>
+                  <ReadOut className={styles['cell-merged-content']}>
                     {loading ? <StatusLabel type="loading">{loading}</StatusLabel> : <div className={styles.empty}>{empty}</div>}
                   </ReadOut>
                 </td>
