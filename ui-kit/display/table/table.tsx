@@ -115,7 +115,7 @@ export function Table<Row>({
   const isFixed = resizable || wasLong;
 
   const isMeasured = resizable || stickyHeader || stickyColumns.first || stickyColumns.last;
-  const widths = useCellWidths(headerRow, isMeasured ? columns.map(({ id }) => id).join() : '');
+  const widths = useCellWidths(headerRow, isMeasured ? [selection, ...columns.map(({ id }) => id)].join() : '');
   const resize = useColumnResize(columns, widths.slice(-columns.length));
   const { cell: stickyCell, covered } = useStickyColumns(stickyColumns, selection !== undefined, widths, wrapper);
 
