@@ -1,6 +1,5 @@
 import { clsx } from 'clsx';
 import { Fragment, type RefObject } from 'react';
-import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import type { Line } from './arrange-rows.ts';
 import styles from './body-row.module.css';
 import { BodyRow, type BodyRowProps } from './body-row.tsx';
@@ -18,7 +17,7 @@ export function BodyRows<Row>({ lines, table, cellCount, ...shared }: BodyRowsPr
 
   const renderLine = ({ index, room, ...rest }: (typeof places)[number]) => {
     const line = lines[index] as Line<Row>;
-    const place = { ref: passFocusOn, ...rest, 'data-index': index, 'aria-rowindex': index + 2 };
+    const place = { ...rest, 'data-index': index, 'aria-rowindex': index + 2 };
     return (
       <Fragment key={line.key}>
         {room > 0 && (
@@ -30,7 +29,7 @@ export function BodyRows<Row>({ lines, table, cellCount, ...shared }: BodyRowsPr
           <BodyRow {...shared} {...place} line={line} />
         ) : (
           <tr {...place}>
-            <th colSpan={cellCount} scope="rowgroup" className={clsx(styles['body-cell'], styles['group-title'])}>
+            <th colSpan={cellCount} scope="row" className={clsx(styles['body-cell'], styles['group-title'])}>
               {line.group}
             </th>
           </tr>
@@ -39,9 +38,6 @@ export function BodyRows<Row>({ lines, table, cellCount, ...shared }: BodyRowsPr
     );
   };
 
-  // Each group has a body of its own, which its title names.
-  const groupOf = ({ index }: (typeof places)[number]) => lines[index]?.group;
-  return [...new Set(places.map(groupOf))].map((group) => (
-    <tbody key={group ?? ''}>{places.filter((place) => groupOf(place) === group).map(renderLine)}</tbody>
-  ));
+  // One body for all groups: a row that goes to another one keeps the focus, and its open menu.
+  return places.length > 0 && <tbody>{places.map(renderLine)}</tbody>;
 }

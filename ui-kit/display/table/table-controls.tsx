@@ -22,10 +22,12 @@ export function TableControls({ variant, header, filter, pagination, preferences
       {(filter || pagination || preferences) && (
         <div className={clsx(styles.tools, isSmall && styles['tools-small'])}>
           {filter && <div className={styles['tools-filtering']}>{filter}</div>}
-          <div className={styles['tools-align-right']}>
-            {pagination && <div className={styles['tools-pagination']}>{pagination}</div>}
-            {preferences && <div className={styles['tools-preferences']}>{preferences}</div>}
-          </div>
+          {(pagination || preferences) && (
+            <div className={styles['tools-align-right']}>
+              {pagination && <div className={styles['tools-pagination']}>{pagination}</div>}
+              {preferences && <div className={styles['tools-preferences']}>{preferences}</div>}
+            </div>
+          )}
         </div>
       )}
     </div>

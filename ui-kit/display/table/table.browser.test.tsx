@@ -223,11 +223,52 @@ test('a cell that stays in view does so with the focus on it', async () => {
   }
 });
 
-test('a row that goes with the focus in it passes it on to the next', async () => {
-  const { rerender } = await render(<Devices rows={makeDevices(3)} />);
-  await userEvent.click(page.getByRole('link', { name: 'D2' }));
-  await rerender(<Devices rows={makeDevices(3).toSpliced(1, 1)} />);
-  await expect.element(page.getByRole('link', { name: 'D3' })).toHaveFocus();
+test('columns that would cover all others in a narrow place scroll with them', async () => {
+  const { rerender } = await render(<Devices width={600} resizable stickyColumns={{ first: 1, last: 1 }} />);
+  const nameCell = () => getComputedStyle(page.getByRole('columnheader').first().element()).position;
+  await expect.poll(nameCell).toBe('sticky');
+  await rerender(<Devices width={300} resizable stickyColumns={{ first: 1, last: 1 }} />);
+  await expect.poll(nameCell).toBe('relative');
+});
+
+test.each([
+  ['a short table', 20],
+  ['a long one', 2000],
+])('in %s the focus stays with its row wherever that goes, and near when the row goes', async (_, count) => {
+  const rows = makeDevices(count);
+  const { rerender } = await render(<Devices rows={rows} selection="multi" />);
+  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowDown}{End}');
+  const others = rows.filter(({ name }) => name !== 'D2');
+  await rerender(<Devices rows={[...others.slice(0, -1), { name: 'D2' }, ...others.slice(-1)]} selection="multi" />);
+  expect(focused()).toBe('D2 3');
+  await rerender(<Devices rows={others} selection="multi" />);
+  await expect.poll(focused).toBe(`D${count} 0`);
+});
+
+test('the focus stays with a row that comes under another title', async () => {
+  const groups = { groups: ['Busy', 'Idle'], groupOf: ({ used }: Device) => (used ? 'Busy' : 'Idle') };
+  const rows = [
+    { name: 'D1', used: 1 },
+    { name: 'D2', used: 1 },
+  ];
+  const { rerender } = await render(<Devices rows={rows} {...groups} selection="multi" />);
+  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowDown}{ArrowDown}{End}');
+  expect(focused()).toBe('D2 3');
+  await rerender(<Devices rows={[{ name: 'D1', used: 1 }, { name: 'D2' }]} {...groups} selection="multi" />);
+  expect(focused()).toBe('D2 3');
+});
+
+test('a press beside what a cell holds does no harm to the keys', async () => {
+  const errors: string[] = [];
+  const onError = (event: ErrorEvent) => {
+    errors.push(event.message);
+    event.preventDefault();
+  };
+  addEventListener('error', onError);
+  await render(<Devices count={2} selection="multi" />);
+  await userEvent.click(page.getByRole('rowheader', { name: 'D1' }), { position: { x: 150, y: 5 } });
+  removeEventListener('error', onError);
+  expect(errors).toEqual([]);
 });
 
 test('why there are no rows is announced', async () => {

@@ -1,6 +1,7 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type FocusEvent, type ReactNode, useRef, useState } from 'react';
 import { mergeProps, useObjectRef } from 'react-aria';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { Container } from '../../layout/container/container.tsx';
 import { propertyStyle } from '../../tokens/properties.ts';
@@ -207,7 +208,7 @@ export function Table<Row>({
           </thead>
           {isEmpty && (loading || empty) && (
             <tbody>
-              <tr>
+              <tr ref={passFocusOn}>
                 <td colSpan={cellCount} className={styles['cell-merged']}>
                   <ReadOut className={styles['cell-merged-content']}>
                     {loading ? <StatusLabel type="loading">{loading}</StatusLabel> : <div className={styles.empty}>{empty}</div>}
@@ -227,7 +228,7 @@ export function Table<Row>({
           />
           {loader && (
             <tbody>
-              <tr>
+              <tr ref={passFocusOn}>
                 <td colSpan={cellCount} className={bodyStyles['body-cell']}>
                   <span className={styles['items-loader']}>{loader}</span>
                 </td>

@@ -33,8 +33,10 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
     /** Where up and down lead, also over rows that have fewer cells. */
     let column = 0;
     const onFocusIn = ({ target }: FocusEvent) => {
+      const cell = (target as HTMLElement).closest<HTMLTableCellElement>('td, th');
+      // A press beside what a cell holds gives the focus to the table itself.
+      if (!cell) return;
       current = target as HTMLElement;
-      const cell = current.closest('td, th') as HTMLTableCellElement;
       if (cell.colSpan === 1) column = cell.cellIndex;
       settle();
     };

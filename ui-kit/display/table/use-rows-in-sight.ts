@@ -1,5 +1,6 @@
 import { defaultRangeExtractor, useVirtualizer } from '@tanstack/react-virtual';
-import { type RefObject, useState } from 'react';
+import { type RefObject, useCallback, useState } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 
 /** More rows than these are only in the page while they can be seen. */
 export const mostRows = 100;
@@ -11,9 +12,11 @@ const usualHeight = 39;
  * rows in sight, the keyboard must reach the first, the last and those around the focus.
  */
 export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: readonly { key: string }[]) {
-  const [focused, setFocused] = useState(0);
+  const [focusedKey, setFocusedKey] = useState<string>();
   const count = rows.length;
   const isLong = count > mostRows;
+  // It may have moved since.
+  const focused = isLong ? rows.findIndex(({ key }) => key === focusedKey) : -1;
   const virtualizer = useVirtualizer<HTMLElement, HTMLTableRowElement>({
     count,
     enabled: isLong,
@@ -37,15 +40,27 @@ export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: reado
   });
   // The browser itself keeps in its place what is in sight.
   virtualizer.shouldAdjustScrollPositionOnItemSizeChange = () => false;
-  if (!isLong) return rows.map((_, index) => ({ index, room: 0 }));
+  const { measureElement } = virtualizer;
+  const ref = useCallback(
+    (row: HTMLTableRowElement | null) => {
+      measureElement(row);
+      const passOn = passFocusOn(row);
+      return () => {
+        measureElement(null);
+        passOn();
+      };
+    },
+    [measureElement],
+  );
+  if (!isLong) return rows.map((_, index) => ({ index, room: 0, ref: passFocusOn }));
 
   const items = virtualizer.getVirtualItems();
   return items.map(({ index, start }, at) => ({
     index,
     room: start - (items[at - 1]?.end ?? 0),
     /** For the element of the row. */
-    ref: virtualizer.measureElement,
-    onFocus: () => setFocused(index),
+    ref,
+    onFocus: () => setFocusedKey(rows[index]?.key),
   }));
 }
 

@@ -7,6 +7,9 @@ export interface StickyColumns {
   last?: number;
 }
 
+/** Where no more than this would be left between them, in pixels, columns scroll with the others. */
+const leastRoom = 120;
+
 /**
  * Gives what keeps a cell in view while the others scroll by under it, and how much of the table such cells cover at either edge. `widths` are
  * those of all cells of a row.
@@ -17,25 +20,34 @@ export function useStickyColumns(
   widths: readonly number[],
   wrapper: RefObject<HTMLElement | null>,
 ) {
-  const [hidden, setHidden] = useState({ atStart: false, atEnd: false });
-  const isNeeded = first + last > 0;
   const firstCount = first && first + Number(hasSelection);
-  const total = sum(widths);
+  const start = sum(widths.slice(0, firstCount));
+  const end = last ? sum(widths.slice(-last)) : 0;
+  const [isSticky, setSticky] = useState(false);
+  const [isStartHidden, setStartHidden] = useState(false);
+  const [isEndHidden, setEndHidden] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is hidden changes with the width too.
   useLayoutEffect(() => {
     const element = wrapper.current;
-    if (!isNeeded || !element) return;
+    if (start + end === 0 || !element) return;
     const look = () => {
-      const offset = Math.abs(element.scrollLeft);
-      const atStart = offset > 0;
-      const atEnd = offset < element.scrollWidth - element.clientWidth - 1;
-      setHidden((now) => (now.atStart === atStart && now.atEnd === atEnd ? now : { atStart, atEnd }));
+      const { clientWidth, scrollWidth, scrollLeft } = element;
+      // While they stick they may be a little wider, which must not end it.
+      setSticky((now) => clientWidth - start - end >= leastRoom + (now ? 0 : 30));
+      setStartHidden(scrollLeft !== 0);
+      setEndHidden(Math.abs(scrollLeft) < scrollWidth - clientWidth - 1);
     };
     look();
+    const observer = new ResizeObserver(look);
+    observer.observe(element);
     element.addEventListener('scroll', look);
-    return () => element.removeEventListener('scroll', look);
-  }, [isNeeded, wrapper, total]);
+    return () => {
+      observer.disconnect();
+      element.removeEventListener('scroll', look);
+    };
+  }, [start, end, wrapper]);
+
+  if (!isSticky) return { cell: () => undefined, covered: { start: 0, end: 0 } };
 
   const cell = (index: number) => {
     const fromEnd = widths.length - 1 - index;
@@ -44,19 +56,19 @@ export function useStickyColumns(
       return {
         className: clsx(
           styles['sticky-cell'],
-          hidden.atStart && [index === 0 && styles['sticky-cell-pad-inline-start'], isLast && styles['sticky-cell-last-inline-start']],
+          isStartHidden && [index === 0 && styles['sticky-cell-pad-inline-start'], isLast && styles['sticky-cell-last-inline-start']],
         ),
         style: { insetInlineStart: sum(widths.slice(0, index)) },
       };
     }
-    if (fromEnd >= 0 && fromEnd < last)
+    if (fromEnd < last)
       return {
-        className: clsx(styles['sticky-cell'], hidden.atEnd && fromEnd === last - 1 && styles['sticky-cell-last-inline-end']),
+        className: clsx(styles['sticky-cell'], isEndHidden && fromEnd === last - 1 && styles['sticky-cell-last-inline-end']),
         style: { insetInlineEnd: sum(widths.slice(index + 1)) },
       };
     return undefined;
   };
-  return { cell, covered: { start: sum(widths.slice(0, firstCount)), end: last ? sum(widths.slice(-last)) : 0 } };
+  return { cell, covered: { start, end } };
 }
 
 const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
