@@ -5,22 +5,26 @@ export function usePlacement(box: RefObject<HTMLElement | null>, opener: RefObje
   const update = useEffectEvent(place);
   useLayoutEffect(() => {
     const follow = () => update();
-    const onScroll = ({ target }: Event) => {
-      // What scrolls in the box moves neither.
-      if (!box.current?.contains(target as Node)) update();
-    };
     follow();
     const observer = new ResizeObserver(follow);
     for (const element of [box.current, opener.current, document.body]) if (element) observer.observe(element);
     window.addEventListener('resize', follow);
-    // The opener may have come in with a motion, like all that is in a dialog.
-    document.addEventListener('animationend', follow);
-    document.addEventListener('scroll', onScroll, true);
+    // Nothing tells that the opener has moved: it scrolls, comes in with a motion, or stands in a row that is sorted elsewhere.
+    const placeNow = () => {
+      const { x, y } = opener.current?.getBoundingClientRect() ?? {};
+      return `${x} ${y}`;
+    };
+    let last = placeNow();
+    let frame = requestAnimationFrame(function look() {
+      const now = placeNow();
+      if (now !== last) follow();
+      last = now;
+      frame = requestAnimationFrame(look);
+    });
     return () => {
       observer.disconnect();
       window.removeEventListener('resize', follow);
-      document.removeEventListener('animationend', follow);
-      document.removeEventListener('scroll', onScroll, true);
+      cancelAnimationFrame(frame);
     };
   }, [box, opener]);
 }

@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { Fragment, type RefObject } from 'react';
+import { Fragment, useRef } from 'react';
 import type { Line } from './arrange-rows.ts';
 import styles from './body-row.module.css';
 import { BodyRow, type BodyRowProps } from './body-row.tsx';
@@ -7,13 +7,14 @@ import { useRowsInSight } from './use-rows-in-sight.ts';
 
 interface BodyRowsProps<Row> extends Omit<BodyRowProps<Row>, 'line'> {
   lines: readonly Line<Row>[];
-  table: RefObject<HTMLTableElement | null>;
   /** In each row, with the one that selects it. */
   cellCount: number;
 }
 
-export function BodyRows<Row>({ lines, table, cellCount, ...shared }: BodyRowsProps<Row>) {
-  const places = useRowsInSight(table, lines);
+export function BodyRows<Row>({ lines, cellCount, ...shared }: BodyRowsProps<Row>) {
+  // Not the table: at first that is known only after its rows have looked for it.
+  const body = useRef<HTMLTableSectionElement>(null);
+  const places = useRowsInSight(body, lines);
 
   const renderLine = ({ index, room, ...rest }: (typeof places)[number]) => {
     const line = lines[index] as Line<Row>;
@@ -39,5 +40,5 @@ export function BodyRows<Row>({ lines, table, cellCount, ...shared }: BodyRowsPr
   };
 
   // One body for all groups: a row that goes to another one keeps the focus, and its open menu.
-  return places.length > 0 && <tbody>{places.map(renderLine)}</tbody>;
+  return places.length > 0 && <tbody ref={body}>{places.map(renderLine)}</tbody>;
 }

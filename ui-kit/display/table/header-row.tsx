@@ -1,5 +1,6 @@
 import { clsx } from 'clsx';
 import { type FocusEvent, type Ref, useContext } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { StuckContext } from '../../layout/container/container.tsx';
 import { Icon } from '../icon/icon.tsx';
 import { SelectionControl, type SelectionControlProps } from '../selection-control/selection-control.tsx';
@@ -77,6 +78,7 @@ export function HeaderRow<Row>({
     return (
       <th
         key={column.id}
+        ref={passFocusOn}
         scope="col"
         aria-sort={isSortable ? (isSorted ? direction : 'none') : undefined}
         style={sticky?.style}

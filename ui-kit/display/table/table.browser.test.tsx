@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { ButtonDropdown } from '../../forms/button-dropdown/button-dropdown.tsx';
 import { Kit } from '../../kit.tsx';
 import type { Column } from './column.ts';
 import { Table, type TableProps } from './table.tsx';
@@ -136,6 +137,12 @@ test('of two thousand rows only some are in the page, and the keyboard reaches a
   expect(document.documentElement.scrollHeight).toBe(scrollHeight);
 });
 
+test('rows come into sight as the page scrolls', async () => {
+  await render(<Devices count={2000} />);
+  window.scrollTo(0, 20_000);
+  await expect.poll(() => document.elementFromPoint(100, 300)?.closest('tr')?.ariaRowIndex).toBeTruthy();
+});
+
 test('rows that can be expanded say so, and those below them how deep they stand', async () => {
   const rows = [{ name: 'Archive', members: [{ name: 'A1', members: [{ name: 'Deep' }] }] }, { name: 'Pier 9' }];
   await render(<Devices rows={rows} childrenOf={({ members }) => members} />);
@@ -256,6 +263,28 @@ test('the focus stays with a row that comes under another title', async () => {
   expect(focused()).toBe('D2 3');
   await rerender(<Devices rows={[{ name: 'D1', used: 1 }, { name: 'D2' }]} {...groups} selection="multi" />);
   expect(focused()).toBe('D2 3');
+});
+
+test('the focus stays with a row that many others come before', async () => {
+  const { rerender } = await render(<Devices />);
+  await userEvent.click(page.getByRole('link', { name: 'D9' }));
+  await rerender(<Devices rows={makeDevices(400).reverse()} />);
+  expect(focused()).toBe('D9 0');
+});
+
+test('an open menu stays at its row when that comes to another place', async () => {
+  const cell = ({ name }: Device) => <ButtonDropdown aria-label={`Actions for ${name}`} items={[{ label: 'Reboot' }]} />;
+  const withMenus = [...columns, { id: 'actions', header: 'Actions', cell }];
+  const rows = makeDevices(8);
+  const { rerender } = await render(<Devices columns={withMenus} rows={rows} />);
+  const button = page.getByRole('button', { name: 'Actions for D1' });
+  await userEvent.click(button);
+  const gap = () => page.getByRole('menu').element().getBoundingClientRect().top - button.element().getBoundingClientRect().bottom;
+  const before = gap();
+  for (const place of [3, 5, 1]) {
+    await rerender(<Devices columns={withMenus} rows={[...rows.slice(1, place + 1), ...rows.slice(0, 1), ...rows.slice(place + 1)]} />);
+    await expect.poll(gap).toBeCloseTo(before);
+  }
 });
 
 test('a press beside what a cell holds does no harm to the keys', async () => {

@@ -8,10 +8,10 @@ export const mostRows = 100;
 const usualHeight = 39;
 
 /**
- * Gives the rows that are in the page, whatever the table scrolls in, and how much room those take that are left out before each. Besides the
+ * Gives the rows that are in the page, whatever their table scrolls in, and how much room those take that are left out before each. Besides the
  * rows in sight, the keyboard must reach the first, the last and those around the focus.
  */
-export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: readonly { key: string }[]) {
+export function useRowsInSight(body: RefObject<HTMLElement | null>, rows: readonly { key: string }[]) {
   const [focusedKey, setFocusedKey] = useState<string>();
   const count = rows.length;
   const isLong = count > mostRows;
@@ -25,12 +25,12 @@ export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: reado
     // A row that comes is not asked for its height at once: that would lay out the whole page in the middle of the change.
     measureElement: (_, entry) => entry?.borderBoxSize[0]?.blockSize ?? usualHeight,
     getItemKey: (index) => rows[index]?.key ?? index,
-    getScrollElement: () => table.current,
+    getScrollElement: () => body.current,
     // Until it is known.
     initialRect: { width: 0, height: 800 },
     observeElementRect: (_, report) => follow(window, 'resize', () => report({ width: innerWidth, height: innerHeight })),
     observeElementOffset: (_, report) =>
-      follow(document, 'scroll', () => report(Math.max(0, -(table.current?.getBoundingClientRect().top ?? 0)), false)),
+      follow(document, 'scroll', () => report(Math.max(0, -(body.current?.getBoundingClientRect().top ?? 0)), false)),
     scrollToFn: () => {},
     rangeExtractor: (range) => {
       const reachable = [0, focused - 1, focused, focused + 1, count - 1];
@@ -52,7 +52,9 @@ export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: reado
     },
     [measureElement],
   );
-  if (!isLong) return rows.map((_, index) => ({ index, room: 0, ref: passFocusOn }));
+  // Also while there are few: more may come.
+  const onFocusOf = (index: number) => () => setFocusedKey(rows[index]?.key);
+  if (!isLong) return rows.map((_, index) => ({ index, room: 0, ref: passFocusOn, onFocus: onFocusOf(index) }));
 
   const items = virtualizer.getVirtualItems();
   return items.map(({ index, start }, at) => ({
@@ -60,7 +62,7 @@ export function useRowsInSight(table: RefObject<HTMLElement | null>, rows: reado
     room: start - (items[at - 1]?.end ?? 0),
     /** For the element of the row. */
     ref,
-    onFocus: () => setFocusedKey(rows[index]?.key),
+    onFocus: onFocusOf(index),
   }));
 }
 

@@ -12,6 +12,10 @@ export interface BrowseDialogProps {
   columns: readonly string[];
   /** Each with a cell for every column; the first tells its name. */
   resources: readonly { uri: string; cells: readonly [string, ...ReactNode[]] }[];
+  /** Stands in place of the resources until they are there, like "Loading images". */
+  loading?: string | false;
+  /** Stands there when there are none. */
+  empty?: ReactNode;
   lastUpdated?: Date;
   chosen: string;
   onChoose: (uri: string) => void;
@@ -19,7 +23,17 @@ export interface BrowseDialogProps {
 }
 
 /** Shows the resources that there are, for one to be chosen. */
-export function BrowseDialog({ header, columns, resources, lastUpdated, chosen: chosenBefore, onChoose, onClose }: BrowseDialogProps) {
+export function BrowseDialog({
+  header,
+  columns,
+  resources,
+  loading,
+  empty,
+  lastUpdated,
+  chosen: chosenBefore,
+  onChoose,
+  onClose,
+}: BrowseDialogProps) {
   const { resourceUri: texts } = useTexts();
   const dates = useDateFormatter({ dateStyle: 'medium', timeStyle: 'short' });
   const [chosen, setChosen] = useState(chosenBefore);
@@ -46,6 +60,8 @@ export function BrowseDialog({ header, columns, resources, lastUpdated, chosen: 
         aria-label={header}
         columns={columns.map((column, index) => ({ id: column, header: column, cell: ({ cells }) => cells[index] }))}
         rows={resources}
+        loading={loading}
+        empty={empty}
         keyOf={({ uri }) => uri}
         selection="single"
         selected={new Set([chosen])}

@@ -33,6 +33,7 @@ function Image({ width, error }: { width?: number; error?: string }) {
           header: 'Choose an image',
           columns: ['Name', 'Versions'],
           resources: images,
+          empty: 'No images',
           lastUpdated: new Date(2026, 11, 22, 14, 30),
         }}
       />

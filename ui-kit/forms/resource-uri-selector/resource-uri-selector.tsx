@@ -24,7 +24,7 @@ export interface ResourceUriSelectorProps extends Omit<ComponentProps<'div'>, 'o
   disabled?: boolean;
   readOnly?: boolean;
   /** What the dialog shows in which the operator looks for the resource. */
-  browse: Pick<BrowseDialogProps, 'header' | 'columns' | 'resources' | 'lastUpdated'>;
+  browse: Omit<BrowseDialogProps, 'chosen' | 'onChoose' | 'onClose'>;
 }
 
 /** Names a resource by its URI and version. Errors and constraints belong to the form field around it, a `group`. */
