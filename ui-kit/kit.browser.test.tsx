@@ -3,7 +3,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Button } from './forms/button/button.tsx';
-import { examples } from './gallery/examples.ts';
+import { examples, pages } from './gallery/examples.ts';
 import { Kit } from './kit.tsx';
 import type { Modes } from './tokens/modes.ts';
 
@@ -34,7 +34,7 @@ const emulate = (media: string, reducedMotion = '') =>
   cdp().send('Emulation.setEmulatedMedia', { media, features: [{ name: 'prefers-reduced-motion', value: reducedMotion }] });
 afterEach(() => emulate(''));
 
-describe.each([...examples])('%s', (_name, Example: ComponentType) => {
+describe.each([...examples, ...pages])('%s', (_name, Example: ComponentType) => {
   const show = (modes: Modes) =>
     render(
       <Kit {...modes}>

@@ -1,8 +1,10 @@
 import type { ComponentType } from 'react';
 
-const modules = import.meta.glob<ComponentType>('../**/*.example.tsx', { eager: true, import: 'default' });
+const read = (modules: Record<string, ComponentType>) =>
+  new Map(Object.entries(modules).map(([file, Example]) => [file.replace(/^.*\/|\.\w+\.tsx$/g, ''), Example] as const));
 
 /** What each component's `name.example.tsx` shows, by the component's name. */
-export const examples = new Map(
-  Object.entries(modules).map(([file, Example]) => [file.replace(/^.*\/|\.example\.tsx$/g, ''), Example] as const),
-);
+export const examples = read(import.meta.glob<ComponentType>('../**/*.example.tsx', { eager: true, import: 'default' }));
+
+/** What fills the window by itself, from `name.page.tsx`. */
+export const pages = read(import.meta.glob<ComponentType>('../**/*.page.tsx', { eager: true, import: 'default' }));

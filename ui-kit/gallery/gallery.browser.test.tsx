@@ -2,7 +2,7 @@ import axe from 'axe-core';
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { examples } from './examples.ts';
+import { examples, pages } from './examples.ts';
 import { Gallery } from './gallery.tsx';
 
 const modes = ['', 'dark', 'compact', 'classic', 'classic&dark', 'rtl'];
@@ -15,7 +15,7 @@ async function expectAccessible(part: axe.ElementContext, where: string) {
   expect(faults, where).toEqual([]);
 }
 
-test.each([...examples.keys()])('%s is accessible in every mode', { timeout: 60_000 }, async (component) => {
+test.each([...examples.keys(), ...pages.keys()])('%s is accessible in every mode', { timeout: 60_000 }, async (component) => {
   for (const mode of modes) {
     const { container, unmount } = await render(<Gallery address={`component=${component}&still&${mode}`} />);
     await expectAccessible(container, mode);

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { Kit } from '../kit.tsx';
-import { examples } from './examples.ts';
+import { examples, pages } from './examples.ts';
 import styles from './gallery.module.css';
 
 const switches = { classic: 'Classic look', dark: 'Dark', compact: 'Compact', still: 'Motion off', rtl: 'Right to left' };
@@ -23,6 +23,7 @@ export function Gallery({ address }: { address: string }) {
 
   const component = shown.get('component') ?? 'button';
   const Example = examples.get(component);
+  const Page = pages.get(component);
   return (
     <Kit
       visualRefresh={!shown.has('classic')}
@@ -31,34 +32,49 @@ export function Gallery({ address }: { address: string }) {
       motionOff={shown.has('still')}
       locale={isRightToLeft ? 'ar' : 'en'}
     >
-      <div className={styles.page}>
-        <nav className={styles.side} aria-label="Components">
-          {Object.entries(switches).map(([name, title]) => (
-            <label key={name} className={styles.switch}>
-              <input type="checkbox" checked={shown.has(name)} onChange={({ target }) => change(name, target.checked ? '' : undefined)} />{' '}
-              {title}
-            </label>
-          ))}
-          <ul className={styles.links}>
-            {[...examples.keys()].map((name) => (
-              <li key={name}>
-                <button
-                  type="button"
-                  className={styles.link}
-                  aria-current={name === component || undefined}
-                  onClick={() => change('component', name)}
-                >
-                  {name}
-                </button>
-              </li>
+      {Page ? (
+        <Page />
+      ) : (
+        <div className={styles.page}>
+          <nav className={styles.side} aria-label="Components">
+            {Object.entries(switches).map(([name, title]) => (
+              <label key={name} className={styles.switch}>
+                <input type="checkbox" checked={shown.has(name)} onChange={({ target }) => change(name, target.checked ? '' : undefined)} />{' '}
+                {title}
+              </label>
             ))}
-          </ul>
-        </nav>
-        <main className={styles.content}>
-          <h1 className={styles.title}>{component}</h1>
-          {Example ? <Example /> : 'Nothing in the kit has this name.'}
-        </main>
-      </div>
+            <ul className={styles.links}>
+              {[...examples.keys()].map((name) => (
+                <li key={name}>
+                  <button
+                    type="button"
+                    className={styles.link}
+                    aria-current={name === component || undefined}
+                    onClick={() => change('component', name)}
+                  >
+                    {name}
+                  </button>
+                </li>
+              ))}
+              {[...pages.keys()].map((name) => {
+                const address = new URLSearchParams(shown);
+                address.set('component', name);
+                return (
+                  <li key={name}>
+                    <a className={styles.link} href={`?${address}`}>
+                      {name}
+                    </a>
+                  </li>
+                );
+              })}
+            </ul>
+          </nav>
+          <main className={styles.content}>
+            <h1 className={styles.title}>{component}</h1>
+            {Example ? <Example /> : 'Nothing in the kit has this name.'}
+          </main>
+        </div>
+      )}
     </Kit>
   );
 }
