@@ -20,11 +20,17 @@ export function focusBeside(place: Range, elements: Iterable<HTMLElement> = docu
   });
 }
 
-/** A `ref` for what may go with the focus in it: what is near in the page gets it then, unless the owner gives it elsewhere. */
-export function passFocusOn(element: HTMLElement | null) {
+/**
+ * A `ref` for what may go with the focus in it: what is near in the page gets it then, unless the owner gives it elsewhere. `elements` gives
+ * those that come first.
+ */
+export function passFocusOn(element: HTMLElement | null, elements?: () => Iterable<HTMLElement>) {
   return () => {
     if (!element?.contains(document.activeElement)) return;
     const place = placeOf(element);
-    queueMicrotask(() => document.activeElement === document.body && focusBeside(place));
+    queueMicrotask(() => {
+      if (document.activeElement !== document.body) return;
+      if (!elements || !focusBeside(place, elements())) focusBeside(place);
+    });
   };
 }

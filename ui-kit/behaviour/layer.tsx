@@ -10,22 +10,24 @@ export interface LayerProps {
   onClose?: () => void;
   /** Takes the focus and keeps it; the page behind can be neither reached nor scrolled. */
   modal?: boolean;
+  /** Stays open while the operator works in the page beside it. Only Escape closes it then. */
+  stays?: boolean;
   /** Where it stands in the page, if not at its end. */
   container?: Element | null;
   children: ReactNode;
 }
 
 /** Shows something over the page. */
-export function Layer({ opener, onClose, modal = false, container, children }: LayerProps) {
+export function Layer({ opener, onClose, modal = false, stays = false, container, children }: LayerProps) {
   const ref = useRef<HTMLDivElement>(null);
   const isOutside = (element: Element) => !opener.current?.contains(element);
   const { overlayProps } = useOverlay(
     {
       isOpen: Boolean(onClose),
       onClose,
-      isDismissable: true,
+      isDismissable: !stays,
       // A press outside that takes the focus then also does what it is meant for.
-      shouldCloseOnBlur: !modal,
+      shouldCloseOnBlur: !modal && !stays,
       shouldCloseOnInteractOutside: isOutside,
       isKeyboardDismissDisabled: true,
     },
@@ -33,7 +35,7 @@ export function Layer({ opener, onClose, modal = false, container, children }: L
   );
   useLayoutEffect(() => void openers.set(ref.current as HTMLElement, opener), [opener]);
   useEscape(ref, onClose);
-  useTabOut(ref, modal ? undefined : onClose);
+  useTabOut(ref, modal || stays ? undefined : onClose);
   usePreventScroll({ isDisabled: !modal });
   useInertPage(ref, modal);
   useWayBack(Boolean(onClose));

@@ -16,6 +16,8 @@ export interface PopoverBoxProps extends ComponentProps<'div'> {
    * focus. Without it, it only shows something.
    */
   onClose?: () => void;
+  /** Stays open while the operator works in the page beside it: only Escape and its dismiss button close it. */
+  stays?: boolean;
   /** The title, which is also its name. Without one a dialog needs an `aria-label`. */
   header?: ReactNode;
   /** What the button that closes it is called. `false` leaves it out. */
@@ -33,6 +35,7 @@ export interface PopoverBoxProps extends ComponentProps<'div'> {
 export function PopoverBox({
   opener,
   onClose,
+  stays,
   header,
   dismissLabel,
   side = 'right',
@@ -59,7 +62,7 @@ export function PopoverBox({
   const isAnnotation = variant === 'annotation';
   return (
     // The page does not lie over what stands in a modal dialog.
-    <Layer opener={opener} onClose={onClose} container={opener.current?.closest('[aria-modal="true"]')}>
+    <Layer opener={opener} onClose={onClose} stays={stays} container={opener.current?.closest('[aria-modal="true"]')}>
       <FocusScope autoFocus={Boolean(onClose)}>
         <div {...(onClose && dialog)} {...rest} ref={container} className={clsx(styles.container, className)}>
           {position && <Arrow position={position} start={arrowStart} isInfo={isAnnotation} />}

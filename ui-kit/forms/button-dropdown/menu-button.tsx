@@ -13,11 +13,37 @@ interface Props extends MenuButtonProps {
   renderMenu: (menu: ReactNode, opener: RefObject<HTMLElement | null>, onClose: () => void) => ReactNode;
 }
 
-/** The button of a menu, and the ways into the menu and back. */
+/** The button of a menu. */
 export function MenuButton({ items, header, renderMenu, className, children, ref, ...rest }: Props) {
+  const { icon, fullWidth, busy } = rest;
+  const { isOpen, attributes, menu } = useMenuButton({ items, header, renderMenu, ref, ...rest });
+  return (
+    <>
+      <Button
+        {...mergeProps(rest, attributes)}
+        className={clsx(styles['trigger-button'], fullWidth && styles['full-width'], (icon || busy) && styles['has-icon'], className)}
+      >
+        {(children || !icon) && (
+          <>
+            {children}
+            <Icon
+              name="caret-down-filled"
+              height="line"
+              className={clsx(styles.rotate, isOpen && styles['rotate-open'], Boolean(children) && styles['after-text'])}
+            />
+          </>
+        )}
+      </Button>
+      {menu}
+    </>
+  );
+}
+
+/** The ways into a menu and back, for the button that takes the `attributes`. */
+export function useMenuButton({ items, header, renderMenu, ref, id, variant, busy, disabledReason }: Props) {
   const button = useObjectRef(ref);
   const ownId = useId();
-  const { id = ownId, icon, variant, fullWidth, busy, disabledReason } = rest;
+  const labelId = id ?? ownId;
   const [focusAt, setFocusAt] = useState<MenuProps['focusAt']>();
   const isOpen = focusAt !== undefined;
   const close = () => setFocusAt(undefined);
@@ -26,7 +52,11 @@ export function MenuButton({ items, header, renderMenu, className, children, ref
     close();
   };
 
-  const ways = {
+  const attributes = {
+    id: labelId,
+    ref: button,
+    'aria-haspopup': 'menu' as const,
+    'aria-expanded': isOpen,
     // Keys, too, make a click, but one that counts none.
     onClick: ({ detail }: { detail: number }) => setFocusAt(isOpen ? undefined : detail ? 'menu' : 'first'),
     onKeyDown(event: KeyboardEvent) {
@@ -39,26 +69,6 @@ export function MenuButton({ items, header, renderMenu, className, children, ref
       setFocusAt(event.key === 'ArrowDown' ? 'first' : 'last');
     },
   };
-  return (
-    <>
-      <Button
-        aria-haspopup="menu"
-        aria-expanded={isOpen}
-        {...mergeProps(rest, ways)}
-        id={id}
-        ref={button}
-        className={clsx(styles['trigger-button'], fullWidth && styles['full-width'], (icon || busy) && styles['has-icon'], className)}
-      >
-        {children}
-        {(children || !icon) && (
-          <Icon
-            name="caret-down-filled"
-            height="line"
-            className={clsx(styles.rotate, isOpen && styles['rotate-open'], Boolean(children) && styles['after-text'])}
-          />
-        )}
-      </Button>
-      {isOpen && renderMenu(<Menu labelId={id} {...{ items, header, variant, focusAt }} onLeave={leave} />, button, close)}
-    </>
-  );
+  const menu = isOpen && renderMenu(<Menu {...{ labelId, items, header, variant, focusAt }} onLeave={leave} />, button, close);
+  return { isOpen, attributes, menu };
 }
