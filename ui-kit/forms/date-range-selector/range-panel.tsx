@@ -1,9 +1,9 @@
 import { getLocalTimeZone, today as todayIn } from '@internationalized/date';
 import { clsx } from 'clsx';
-import { useRef, useState, useSyncExternalStore } from 'react';
+import { useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { useTexts } from '../../texts.ts';
-import { breakpoints } from '../../tokens/breakpoints.ts';
+import { useMobile } from '../../tokens/use-mobile.ts';
 import { Button } from '../button/button.tsx';
 import { type DateUnit, isDate, textOf } from '../calendar/dates.ts';
 import { SegmentedControl } from '../segmented-control/segmented-control.tsx';
@@ -39,7 +39,7 @@ export function RangePanel({
 }: RangePanelProps) {
   const texts = useTexts();
   const panel = useRef<HTMLDivElement>(null);
-  const oneGrid = useIsMobile();
+  const oneGrid = useMobile();
   const units = unit === 'day' ? timeUnits : (['month', 'year'] as const);
 
   const [type, setType] = useState(value?.type ?? (relativeRanges.length > 0 ? 'relative' : 'absolute'));
@@ -138,15 +138,4 @@ function endsOf(value?: DateRange) {
     return { date, time };
   };
   return { start: read(start), end: read(end) };
-}
-
-function useIsMobile() {
-  return useSyncExternalStore(
-    (onChange) => {
-      const media = matchMedia(breakpoints.mobile);
-      media.addEventListener('change', onChange);
-      return () => media.removeEventListener('change', onChange);
-    },
-    () => matchMedia(breakpoints.mobile).matches,
-  );
 }
