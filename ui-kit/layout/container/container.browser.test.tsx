@@ -11,6 +11,7 @@ afterEach(() => scrollTo(0, 0));
 
 /** In a page with a toolbar of 40 pixels, which stays in view. */
 async function show(props: ContainerProps) {
+  document.documentElement.style.scrollPaddingBlockStart = '40px';
   const { getByRole, getByTestId } = await render(
     <Kit visualRefresh>
       <div style={{ [propertyName('sticky-inset')]: '40px', paddingBlock: '100px 2000px' }}>
@@ -51,8 +52,7 @@ test('the frame has square corners only where the header lies on them', async ()
     [0, ['10px', '10px']],
   ] as const) {
     scrollTo(0, top);
-    await new Promise((done) => setTimeout(done, 100));
-    expect(corners(), `scrolled by ${top}`).toEqual(expected);
+    await expect.poll(corners, { message: `scrolled by ${top}` }).toEqual(expected);
   }
 });
 

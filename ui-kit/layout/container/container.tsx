@@ -20,6 +20,8 @@ export interface ContainerProps extends ComponentProps<'div'> {
   disableHeaderPaddings?: boolean;
   /** Also those of the footer. */
   disableContentPaddings?: boolean;
+  /** For content that stays in the page while nothing of it is shown. */
+  hasHiddenContent?: boolean;
 }
 
 /** Whether the container's header, which this is read in, sticks at the moment. */
@@ -37,6 +39,7 @@ export function Container({
   fitHeight,
   disableHeaderPaddings,
   disableContentPaddings,
+  hasHiddenContent,
   className,
   children,
   ...rest
@@ -70,7 +73,7 @@ export function Container({
               styles[`header-sticky-${isSticky ? 'enabled' : 'disabled'}`],
               isStuck && styles['header-stuck'],
               media && styles['header-with-media'],
-              !children && !footer && styles['with-hidden-content'],
+              (hasHiddenContent || !children) && !footer && styles['with-hidden-content'],
               !disableHeaderPaddings && styles['with-paddings'],
             )}
           >
@@ -101,7 +104,7 @@ export function Container({
 /** Scrolls what the keyboard has brought the focus to out from under the header that stays in view. */
 function revealFocus({ target, currentTarget: content }: FocusEvent<HTMLElement>, header: HTMLElement) {
   if (!content.contains(target) || !target.matches(':focus-visible')) return;
-  target.style.scrollMarginBlockStart = `${header.offsetHeight + Number.parseFloat(getComputedStyle(header).insetBlockStart)}px`;
+  target.style.scrollMarginBlockStart = `${header.offsetHeight}px`;
   target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   target.style.scrollMarginBlockStart = '';
 }

@@ -1,0 +1,67 @@
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { type NavigationItem, NavigationList, type NavigationListProps } from './navigation-list.tsx';
+
+const items: NavigationItem[] = [
+  { text: 'Devices', href: '#devices' },
+  { type: 'link-group', text: 'Services', href: '#services', items: [{ text: 'File share', href: '#file-share' }] },
+  {
+    type: 'section',
+    text: 'Support',
+    defaultExpanded: false,
+    items: [
+      { text: 'Logs', href: '#logs' },
+      { text: 'Devices that came back', href: '#devices' },
+    ],
+  },
+  { text: 'Manual', href: '#manual', external: true },
+];
+
+test('one link is that of the current page, and what holds it opens', async () => {
+  const list = (activeHref: string) => (
+    <NavigationList header={{ text: 'Tessary', href: '#devices' }} items={items} activeHref={activeHref} />
+  );
+  const { container, getByRole, rerender } = await render(list('#file-share'));
+  const current = () => [...container.querySelectorAll('[aria-current="page"]')].map(({ textContent }) => textContent);
+  const services = getByRole('button', { name: 'Services' });
+  const support = getByRole('button', { name: 'Support' });
+  expect(current()).toEqual(['File share']);
+  await expect.element(services).toHaveAttribute('aria-expanded', 'true');
+  await expect.element(support).toHaveAttribute('aria-expanded', 'false');
+
+  await rerender(list('#logs'));
+  expect(current()).toEqual(['Logs']);
+  await expect.element(support).toHaveAttribute('aria-expanded', 'true');
+
+  await userEvent.click(support);
+  await rerender(list('#logs'));
+  await expect.element(support).toHaveAttribute('aria-expanded', 'false');
+
+  await rerender(list('#devices'));
+  expect(current()).toEqual(['Devices']);
+  await expect.element(support).toHaveAttribute('aria-expanded', 'false');
+});
+
+test.each([
+  ['a click', 'Devices', {}, true],
+  ['a click on the header', 'Tessary', {}, true],
+  ['a click that opens another tab', 'Devices', { ctrlKey: true }, false],
+  ['a click on an external link', 'Manual', {}, false],
+])('the owner of the list can take over %s: %s', async (_what, name, keys, isHeard) => {
+  const follow = vi.fn<NonNullable<NavigationListProps['onFollow']>>((event) => event.preventDefault());
+  const { getByRole } = await render(<NavigationList header={{ text: 'Tessary', href: '#start' }} items={items} onFollow={follow} />);
+  const click = new MouseEvent('click', { bubbles: true, cancelable: true, ...keys });
+  let isTakenOver = false;
+  window.addEventListener(
+    'click',
+    (event) => {
+      isTakenOver = event.defaultPrevented;
+      event.preventDefault();
+    },
+    { once: true },
+  );
+  getByRole('link', { name }).element().dispatchEvent(click);
+  expect(isTakenOver).toBe(isHeard);
+  expect(follow.mock.calls.map(([, item]) => item.text)).toEqual(isHeard ? [name] : []);
+});
