@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+
+/** Tells which section of the page is being read, by its address: `#` and its id. `choose` names the one that the operator goes to. */
+export function useSectionInView(addresses: readonly string[]) {
+  const [active, setActive] = useState<string>();
+  const chosen = useRef<string>(undefined);
+  const update = useEffectEvent(() => setActive(findActive(addresses, chosen.current)));
+  const onScrollEnd = useEffectEvent(() => {
+    if (!isAtEnd(scrollerOf(addresses))) chosen.current = undefined;
+  });
+
+  // The sections may be others.
+  useLayoutEffect(() => update());
+  useEffect(() => {
+    const listeners = { scroll: () => update(), scrollend: () => onScrollEnd() };
+    // A box that scrolls in the page tells nobody around it.
+    for (const [name, listener] of Object.entries(listeners)) document.addEventListener(name, listener, true);
+    return () => {
+      for (const [name, listener] of Object.entries(listeners)) document.removeEventListener(name, listener, true);
+    };
+  }, []);
+
+  const choose = (address: string) => {
+    chosen.current = address;
+    setActive(findActive(addresses, address));
+  };
+  return { active, choose };
+}
+
+/** How much of the section before may be left in view: less than a line. */
+const remainder = 20;
+
+function findActive(addresses: readonly string[], chosen?: string) {
+  const scroller = scrollerOf(addresses);
+  // The last sections may be too short to ever come to the top.
+  if (isAtEnd(scroller) && (chosen || scroller.scrollTop > 0)) return chosen ?? addresses.at(-1);
+
+  const edge = scroller === document.documentElement ? 0 : scroller.getBoundingClientRect().top;
+  const isRead = (address: string) => {
+    const section = sectionAt(address);
+    if (!section) return false;
+    // Where a link brings the section to: below what sticks to the top.
+    const start = edge + pixels(getComputedStyle(scroller).scrollPaddingTop) + pixels(getComputedStyle(section).scrollMarginTop);
+    return section.getBoundingClientRect().top < start + remainder;
+  };
+  return addresses.findLast(isRead) ?? addresses[0];
+}
+
+const sectionAt = (address: string) => document.getElementById(address.slice(1));
+
+const pixels = (length: string) => Number.parseFloat(length) || 0;
+
+/** What scrolls the sections: a box in the page, or the page. */
+function scrollerOf(addresses: readonly string[]) {
+  const scrolls = (element: Element) =>
+    element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY);
+  let element = addresses.map(sectionAt).find(Boolean)?.parentElement;
+  while (element && element !== document.body && !scrolls(element)) element = element.parentElement;
+  return element && element !== document.body ? element : document.documentElement;
+}
+
+const isAtEnd = ({ scrollTop, clientHeight, scrollHeight }: Element) => scrollTop + clientHeight > scrollHeight - 1;
