@@ -1,4 +1,4 @@
-import { createContext, type Ref } from 'react';
+import { type CSSProperties, createContext, type Ref } from 'react';
 
 /** What the page frame tells what stands in its panels. */
 interface Frame {
@@ -6,6 +6,8 @@ interface Frame {
   hasToolbar: boolean;
   /** The window is so narrow that a panel covers the page. */
   isMobile: boolean;
+  /** Beside the button that closes the panel stands one that expands it. Both lie over the panel's header. */
+  hasExpandButton?: boolean;
 }
 
 export const FrameContext = createContext<Frame>({ hasToolbar: false, isMobile: false });
@@ -24,12 +26,18 @@ export interface SplitPanelFrame {
   minSize: number;
   maxSize: number;
   onResize: (size: number) => void;
+  /** Tells when the pointer begins and ends to resize it. */
+  onDragChange?: (isDragging: boolean) => void;
   /** Whether the frame itself shows what opens the panel. The closed panel at the side is then not to be seen. */
   hasOwnOpener: boolean;
+  /** Where the panel lies in the window, in a frame that has no place for it in its flow. */
+  place?: CSSProperties;
+  /** Whether round buttons of the frame stand over the start, and over the end, of a panel at the bottom. */
+  hasButtonsAtStart?: boolean;
+  hasButtonsAtEnd?: boolean;
   disableContentPaddings: boolean;
-  /** Get the focus when the panel has been closed, and opened. */
+  /** Gets the focus when the panel has been closed. What gets it when it opens has the attribute `data-takes-focus`. */
   openButton: Ref<HTMLElement>;
-  closeButton: Ref<HTMLElement>;
 }
 
 export const SplitPanelContext = createContext<SplitPanelFrame | undefined>(undefined);

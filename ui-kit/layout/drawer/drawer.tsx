@@ -1,0 +1,58 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, type ReactNode, useContext } from 'react';
+import { ReadOut } from '../../behaviour/read-out.tsx';
+import { StatusLabel } from '../../display/status-label/status-label.tsx';
+import { FrameContext } from '../app-layout/frame.ts';
+import styles from './drawer.module.css';
+
+export interface DrawerProps extends ComponentProps<'div'> {
+  header?: ReactNode;
+  headerActions?: ReactNode;
+  footer?: ReactNode;
+  /** The footer stays in view while the content scrolls by under it. */
+  stickyFooter?: boolean;
+  /** What is not there yet, like "Loading logs". Shown in place of the content. */
+  loading?: string | false;
+  disableContentPaddings?: boolean;
+}
+
+/** What stands in a drawer of the page frame, which closes and resizes it. */
+export function Drawer({
+  header,
+  headerActions,
+  footer,
+  stickyFooter,
+  loading,
+  disableContentPaddings,
+  className,
+  children,
+  ...rest
+}: DrawerProps) {
+  const { hasToolbar, hasExpandButton } = useContext(FrameContext);
+  return (
+    <div {...rest} className={clsx(styles.drawer, footer && styles['with-footer'], hasToolbar && styles['with-toolbar'], className)}>
+      {header && (
+        <div
+          className={clsx(
+            styles.header,
+            hasExpandButton && styles['with-additional-action'],
+            hasToolbar && headerActions && styles['with-runtime-context'],
+          )}
+        >
+          <h2>{header}</h2>
+          {headerActions && <div className={styles['header-actions']}>{headerActions}</div>}
+        </div>
+      )}
+      <div className={clsx(styles.content, !disableContentPaddings && styles['content-with-paddings'])}>
+        {loading ? (
+          <ReadOut>
+            <StatusLabel type="loading">{loading}</StatusLabel>
+          </ReadOut>
+        ) : (
+          children
+        )}
+      </div>
+      {footer && <div className={clsx(styles.footer, stickyFooter && styles['is-sticky'])}>{footer}</div>}
+    </div>
+  );
+}

@@ -1,0 +1,96 @@
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Kit } from '../../kit.tsx';
+import { Frame } from './split-panel.example.tsx';
+import styles from './split-panel.module.css';
+import { SplitPanel } from './split-panel.tsx';
+
+test('its class map has these names, in this order', () => {
+  expect(Object.keys(styles).join(' ')).toBe(
+    [
+      'drawer drawer-closed refresh drawer-content-side drawer-content-bottom position-bottom hidden drawer-clickable position-side with-toolbar',
+      'slider-wrapper-bottom slider-wrapper-side open-button-side pane-header-wrapper-bottom drawer-mobile drawer-disable-content-paddings',
+      'content-bottom pane-bottom-center-align pane-bottom-content-nav-padding pane-bottom-content-tools-padding content-bottom-max-width',
+      'content-side pane-header-wrapper-side pane-content-wrapper-side header header-main-row header-main-content header-tag-and-info',
+      'with-description header-tag with-info header-text header-before-slot with-header-text header-actions-slot header-description',
+      'header-buttons divider',
+    ].join(' '),
+  );
+});
+
+const panel = () => page.getByRole('region', { name: 'Services' });
+
+test('what was entered in it, and the focus, stay when it changes its position', async () => {
+  await render(
+    <Kit>
+      <Frame>
+        <SplitPanel header="Services">
+          <input aria-label="Find" />
+        </SplitPanel>
+      </Frame>
+    </Kit>,
+  );
+  const sizes = () => {
+    const { offsetWidth, offsetHeight } = panel().element() as HTMLElement;
+    return [offsetWidth, offsetHeight];
+  };
+  await userEvent.fill(page.getByLabelText('Find'), 'mail');
+  expect(sizes()[1]).toBe(240);
+  await userEvent.click(page.getByRole('button', { name: 'Position of the panel' }));
+  await userEvent.click(page.getByRole('radio', { name: 'Side' }));
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('button', { name: 'Position of the panel' })).toHaveFocus();
+  await expect.element(page.getByLabelText('Find')).toHaveValue('mail');
+  expect(sizes()).toEqual([240, 400]);
+  page.getByRole('separator').element().focus();
+  await userEvent.keyboard('{ArrowLeft}');
+  expect(sizes()[0]).toBe(260);
+});
+
+test.each([
+  ['bottom', true],
+  ['bottom', false],
+  ['side', true],
+  ['side', false],
+] as const)(
+  'closed at the %s nothing of its content is in reach (the frame has a button that opens it: %s)',
+  async (position, hasOwnOpener) => {
+    const onToggle = vi.fn();
+    await render(
+      <Frame position={position} isOpen={false} hasOwnOpener={hasOwnOpener} onToggle={onToggle} place={hasOwnOpener ? undefined : {}}>
+        <SplitPanel header="Services">
+          <button type="button">Start</button>
+        </SplitPanel>
+      </Frame>,
+    );
+    expect(
+      page
+        .getByRole('button')
+        .elements()
+        .map((button) => button.ariaLabel),
+    ).toEqual(hasOwnOpener ? [] : ['Open panel']);
+    if (!hasOwnOpener) await userEvent.click(page.getByRole('button'));
+    else if (position === 'bottom') await userEvent.click(page.getByText('Services'));
+    else return expect(panel().elements()).toEqual([]);
+    expect(onToggle.mock.calls).toEqual([[true]]);
+  },
+);
+
+test.each([
+  [{}, 40, 40],
+  [{ isMobile: true }, 20, 20],
+  [{ disableContentPaddings: true }, 20, 0],
+  [{ isMobile: true, disableContentPaddings: true }, 20, 0],
+])('with %o its header stands %ipx from the edge, its content %ipx', async (frame, header, content) => {
+  const { getByText } = await render(
+    <Frame {...frame}>
+      <SplitPanel header="Services">
+        <div>File share</div>
+      </SplitPanel>
+    </Frame>,
+  );
+  const start = panel().element().getBoundingClientRect().left;
+  const distance = (text: string) => getByText(text).element().getBoundingClientRect().left - start;
+  expect([distance('Services'), distance('File share')]).toEqual([header, content]);
+});

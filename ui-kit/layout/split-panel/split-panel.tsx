@@ -1,0 +1,156 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, type MouseEvent, type ReactNode, type Ref, useContext, useId } from 'react';
+import { mergeProps } from 'react-aria';
+import { Popover } from '../../display/popover/popover.tsx';
+import { Button } from '../../forms/button/button.tsx';
+import { RadioGroup } from '../../forms/radio-group/radio-group.tsx';
+import { useTexts } from '../../texts.ts';
+import { FrameContext, SplitPanelContext, type SplitPanelFrame } from '../app-layout/frame.ts';
+import { PanelSlider } from '../panel-slider/panel-slider.tsx';
+import styles from './split-panel.module.css';
+
+export interface SplitPanelProps extends ComponentProps<'section'> {
+  /** The title, which is also its name. */
+  header: ReactNode;
+  /** Stands before the title. */
+  tag?: ReactNode;
+  /** A link to help, or a state, beside the title. */
+  info?: ReactNode;
+  actions?: ReactNode;
+  description?: ReactNode;
+}
+
+/** More about what is chosen in the page, below it or beside it. The page frame that it is given to opens, places and resizes it. */
+export function SplitPanel({ header, tag, info, actions, description, className, style, children, ...rest }: SplitPanelProps) {
+  const texts = useTexts().splitPanel;
+  const titleId = useId();
+  const { hasToolbar, isMobile } = useContext(FrameContext);
+  const frame = useContext(SplitPanelContext);
+  if (!frame) throw new Error('A SplitPanel stands in the splitPanel of an AppLayout.');
+
+  const { id, position, isOpen, onToggle, size, hasOwnOpener, place, disableContentPaddings } = frame;
+  const isBottom = position === 'bottom';
+  const isHidden = !isOpen && !isBottom && hasOwnOpener;
+
+  const openByPress = ({ target, currentTarget }: MouseEvent) => {
+    const isOnControl = target instanceof Element && (!currentTarget.contains(target) || target.closest('a, button'));
+    if (!isOpen && !isOnControl) onToggle(true);
+  };
+  const slider = isOpen && (
+    <div className={styles[`slider-wrapper-${position}`]}>
+      <PanelSlider
+        side={position}
+        size={size}
+        min={frame.minSize}
+        max={frame.maxSize}
+        onResize={frame.onResize}
+        onDragChange={frame.onDragChange}
+        aria-label={texts.resize}
+        aria-controls={id}
+      />
+    </div>
+  );
+  const openButton = !isOpen && !hasOwnOpener && (
+    <Button
+      ref={frame.openButton as Ref<HTMLButtonElement>}
+      variant="icon"
+      icon={isBottom ? 'angle-up' : 'angle-left'}
+      aria-label={texts.open}
+      aria-expanded={false}
+      aria-controls={id}
+      onClick={() => onToggle(true)}
+    />
+  );
+  const align = (part: ReactNode) => (
+    <div
+      className={clsx(
+        isBottom && styles['pane-bottom-center-align'],
+        isBottom && frame.hasButtonsAtStart && styles['pane-bottom-content-nav-padding'],
+        isBottom && frame.hasButtonsAtEnd && styles['pane-bottom-content-tools-padding'],
+      )}
+    >
+      <div className={clsx(isBottom && styles['content-bottom-max-width'])}>{part}</div>
+    </div>
+  );
+  return (
+    <section
+      aria-labelledby={titleId}
+      {...mergeProps(rest, { onClick: openByPress })}
+      id={id}
+      hidden={isHidden}
+      className={clsx(
+        styles.drawer,
+        styles[`position-${position}`],
+        !isOpen && [styles['drawer-closed'], styles['drawer-clickable']],
+        isHidden && styles.hidden,
+        !place && styles.refresh,
+        hasToolbar && styles['with-toolbar'],
+        isMobile && styles['drawer-mobile'],
+        disableContentPaddings && styles['drawer-disable-content-paddings'],
+        className,
+      )}
+      style={{ ...place, ...(isOpen && { [isBottom ? 'blockSize' : 'inlineSize']: size }), ...style }}
+    >
+      {isBottom && slider}
+      {/* Both positions have the same elements here, so that the content keeps its state. */}
+      <div className={styles[`drawer-content-${position}`]}>
+        {!isBottom && slider}
+        {!isBottom && openButton && <div className={styles['open-button-side']}>{openButton}</div>}
+        <div hidden={!isBottom && !isOpen} className={clsx(!isBottom && styles['content-side'])}>
+          <div className={styles[`pane-header-wrapper-${position}`]}>
+            {align(
+              <div className={styles.header}>
+                <div className={styles['header-main-row']}>
+                  <div className={styles['header-main-content']}>
+                    <div className={clsx(styles['header-tag-and-info'], description && styles['with-description'])}>
+                      <h2 id={titleId} className={clsx(styles['header-tag'], info && styles['with-info'])}>
+                        {tag && <span className={clsx(styles['header-before-slot'], styles['with-header-text'])}>{tag}</span>}
+                        <span className={styles['header-text']}>{header}</span>
+                      </h2>
+                      {info}
+                    </div>
+                    {actions && <div className={styles['header-actions-slot']}>{actions}</div>}
+                  </div>
+                  <div className={styles['header-buttons']}>{isOpen ? <OpenPanelButtons frame={frame} /> : isBottom && openButton}</div>
+                </div>
+                {description && <p className={styles['header-description']}>{description}</p>}
+              </div>,
+            )}
+          </div>
+          <div hidden={!isOpen} className={styles[isBottom ? 'content-bottom' : 'pane-content-wrapper-side']}>
+            {align(children)}
+          </div>
+        </div>
+      </div>
+    </section>
+  );
+}
+
+function OpenPanelButtons({ frame }: { frame: SplitPanelFrame }) {
+  const texts = useTexts().splitPanel;
+  const { position, onPositionChange, onToggle } = frame;
+  const choice = (
+    <RadioGroup
+      aria-label={texts.position}
+      options={[
+        { value: 'bottom', label: texts.bottom },
+        { value: 'side', label: texts.side },
+      ]}
+      value={position}
+      onChange={(value) => onPositionChange?.(value as typeof position)}
+    />
+  );
+  return (
+    <>
+      {onPositionChange && (
+        <>
+          <Popover content={choice} header={texts.position} side="top" size="small">
+            {(trigger) => <Button {...trigger} variant="icon" icon="settings" aria-label={texts.position} />}
+          </Popover>
+          <div className={styles.divider} />
+        </>
+      )}
+      <Button data-takes-focus variant="icon" icon="close" aria-label={texts.close} onClick={() => onToggle(false)} />
+    </>
+  );
+}
