@@ -1,0 +1,125 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Button } from '../../forms/button/button.tsx';
+import { Kit } from '../../kit.tsx';
+import { Container } from '../container/container.tsx';
+import { Header } from '../header/header.tsx';
+import { AppLayout, type AppLayoutProps } from './app-layout.tsx';
+
+const show = (props: Partial<AppLayoutProps>) =>
+  render(
+    <Kit visualRefresh motionOff>
+      <AppLayout
+        navigation={<a href="#devices">Devices</a>}
+        breadcrumbs={<a href="#harbour-3">Harbour 3</a>}
+        tools={<p>Help for this page</p>}
+        {...props}
+      >
+        {props.children ?? <div style={{ blockSize: 3000 }}>Content</div>}
+      </AppLayout>
+    </Kit>,
+  );
+const Failing = () => {
+  throw new Error('No path');
+};
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const boxOf = (name: string) => button(name).element().getBoundingClientRect();
+
+beforeEach(() => page.viewport(1200, 800));
+
+describe.each(['toolbar', 'visual-refresh', 'classic'] as const)('the %s frame', (frame) => {
+  test('lets nobody reach the page behind a panel that covers it, until Escape', async () => {
+    await page.viewport(600, 800);
+    await show({ frame });
+    await userEvent.click(button('Navigation'));
+    for (let presses = 0; presses < 8; presses++) {
+      await userEvent.keyboard('{Tab}');
+      const focused = document.activeElement?.textContent;
+      if (document.activeElement !== document.body) expect(['Devices', '']).toContain(focused);
+    }
+    await userEvent.keyboard('{Escape}');
+    await expect.element(button('Navigation')).toHaveFocus();
+    await expect.element(page.getByText('Devices')).not.toBeVisible();
+  });
+
+  test('keeps an open panel in view while the page scrolls, and gives the focus to it and back', async () => {
+    await show({ frame });
+    await userEvent.click(button('Help'));
+    await expect.element(button('Close Help')).toHaveFocus();
+    window.scrollTo(0, 1000);
+    await expect.poll(() => boxOf('Close Help').top).toBeLessThan(80);
+    expect(boxOf('Close Help').top).toBeGreaterThanOrEqual(0);
+    await userEvent.keyboard('{Enter}');
+    await expect.element(button('Help')).toHaveFocus();
+    await expect.element(page.getByText('Help for this page')).not.toBeVisible();
+  });
+
+  test('lets headers of the content stick where nothing covers them', async () => {
+    const header = <Header actions={<Button>Clear history</Button>}>Alerts</Header>;
+    await show({
+      frame,
+      children: (
+        <Container headerVariant="full-page" stickyHeader header={header}>
+          <div style={{ blockSize: 3000 }} />
+        </Container>
+      ),
+    });
+    window.scrollTo(0, 500);
+    await expect.poll(() => boxOf('Clear history').top).toBeLessThan(100);
+    const { x, y, width, height } = boxOf('Clear history');
+    expect(document.elementFromPoint(x + width / 2, y + height / 2)?.closest('button')).toBe(button('Clear history').element());
+  });
+
+  test('closes panels rather than squeeze the content, and brings them back', async () => {
+    await page.viewport(750, 800);
+    await show({ frame, contentHeader: <h1>Harbour 3</h1> });
+    await userEvent.click(button('Help'));
+    await expect.element(page.getByText('Devices')).not.toBeVisible();
+    expect(page.getByRole('heading').element().clientWidth).toBeGreaterThan(230);
+    await userEvent.click(button('Close Help'));
+    await expect.element(page.getByText('Devices')).toBeVisible();
+  });
+
+  test('goes on when a part fails', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    await show({ frame, breadcrumbs: <Failing /> });
+    await expect.element(page.getByText('Content')).toBeVisible();
+    await expect.element(button('Try again')).toBeVisible();
+  });
+});
+
+test('several frames on a page share one toolbar', async () => {
+  await show({
+    breadcrumbs: undefined,
+    children: (
+      <AppLayout
+        navigationOpen={false}
+        breadcrumbs={<a href="#inner">Inner path</a>}
+        drawers={[{ id: 'logs', label: 'Logs', trigger: 'file', content: 'Saved' }]}
+      >
+        Content
+      </AppLayout>
+    ),
+    tools: undefined,
+  });
+  const toolbars = page.getByRole('navigation', { name: 'Toolbar' });
+  expect(toolbars.elements()).toHaveLength(1);
+  await expect.element(toolbars.getByText('Inner path')).toBeVisible();
+  await userEvent.click(toolbars.getByRole('button', { name: 'Logs' }));
+  await expect.element(page.getByText('Saved')).toBeVisible();
+  expect(page.getByRole('main').elements()).toHaveLength(1);
+});
+
+test('a drawer fills the page, which is where it was afterwards', async () => {
+  const drawer = { id: 'notes', label: 'Notes', trigger: 'edit', expandable: true, content: 'All quiet' } as const;
+  await show({ globalDrawers: [drawer, { ...drawer, id: 'logs', label: 'Logs' }] });
+  await userEvent.click(button('Notes'));
+  window.scrollTo(0, 700);
+  const expand = button('Let Notes fill the page');
+  await userEvent.click(expand);
+  await expect.element(page.getByText('Content')).not.toBeVisible();
+  expect(page.getByRole('region', { name: 'Notes' }).element().clientWidth).toBeGreaterThan(1100);
+  await userEvent.click(expand);
+  expect(window.scrollY).toBe(700);
+});

@@ -1,0 +1,39 @@
+import { type ComponentProps, useContext, useRef } from 'react';
+import { mergeRefs } from 'react-aria';
+import { Icon } from '../../../display/icon/icon.tsx';
+import { useTooltip } from '../../../display/tooltip/tooltip.tsx';
+import { useTexts } from '../../../texts.ts';
+import type { Drawer } from '../app-layout.tsx';
+import { FrameContext } from '../frame.ts';
+import styles from './toggles.module.css';
+
+interface ToggleProps extends Pick<ComponentProps<'button'>, 'ref' | 'className'> {
+  drawer: Drawer;
+  isOpen: boolean;
+  onClick?: () => void;
+}
+
+/** Opens a drawer, and closes it. All of its cell takes the press. */
+export function Toggle({ drawer: { id, label, trigger, badge }, isOpen, onClick, className, ref }: ToggleProps) {
+  const texts = useTexts().pageFrame;
+  const { isMobile } = useContext(FrameContext);
+  const button = useRef<HTMLButtonElement>(null);
+  const { controlProps, tooltip } = useTooltip(label, button, isMobile ? 'top' : 'end');
+  const cell = { className, onClick };
+  return (
+    <div {...cell}>
+      <button
+        {...controlProps}
+        ref={mergeRefs(ref, button)}
+        type="button"
+        aria-label={badge ? texts.hasNews(label) : label}
+        aria-controls={id}
+        aria-expanded={isOpen}
+        className={styles['toggle-button']}
+      >
+        <Icon badge={badge} {...(typeof trigger === 'string' ? { name: trigger } : { children: trigger })} />
+      </button>
+      {tooltip}
+    </div>
+  );
+}

@@ -1,0 +1,68 @@
+import { type RefObject, useLayoutEffect, useSyncExternalStore } from 'react';
+import { mergeToolbarState, type ToolbarState } from './toolbar-state.ts';
+
+interface SharedToolbar {
+  /** What it shows. */
+  state: ToolbarState | null;
+  /** The page frame that it stands in. */
+  owner?: HTMLElement;
+  /** The page frame whose breadcrumbs it shows. */
+  guide?: HTMLElement;
+  /** Where it shows those of another frame. */
+  slot?: HTMLElement | null;
+}
+
+/** The page frames with a toolbar that are on the page. The first of them shows one for all. */
+const frames = new Map<HTMLElement, ToolbarState>();
+let toolbar: SharedToolbar = { state: null };
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+const useToolbar = <Value>(read: () => Value) => useSyncExternalStore(subscribe, read);
+
+function change(part: Partial<SharedToolbar>) {
+  toolbar = { ...toolbar, ...part };
+  for (const listener of listeners) listener();
+}
+
+function merge() {
+  // The effects of an inner frame run before those of the one around it.
+  const inOrder = [...frames.keys()].sort((one, other) => (one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1));
+  const [first, ...further] = inOrder.map((frame) => frames.get(frame) as ToolbarState);
+  change({
+    state: first ? mergeToolbarState(first, further) : null,
+    owner: inOrder[0],
+    guide: inOrder.find((frame) => frames.get(frame)?.breadcrumbs),
+  });
+}
+
+/** Offers the parts of a page frame to the toolbar, and tells which of it the frame has to show. */
+export function useSharedToolbar(root: RefObject<HTMLElement | null>, offered: ToolbarState) {
+  useLayoutEffect(() => {
+    frames.set(root.current as HTMLElement, offered);
+    merge();
+  });
+  useLayoutEffect(() => {
+    const frame = root.current as HTMLElement;
+    return () => {
+      frames.delete(frame);
+      merge();
+    };
+  }, [root]);
+
+  return {
+    isShown: useToolbar(() => toolbar.state !== null),
+    isOwner: useToolbar(() => toolbar.owner === root.current),
+    /** Where its breadcrumbs go, if the toolbar of another frame shows them. */
+    slot: useToolbar(() => (toolbar.guide === root.current && toolbar.owner !== root.current ? toolbar.slot : null)),
+  };
+}
+
+export const useToolbarState = () => useToolbar(() => toolbar.state);
+
+/** The `ref` of the place for the breadcrumbs of other frames. */
+export const breadcrumbsSlot = (slot: HTMLElement | null) => change({ slot });

@@ -1,0 +1,197 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, Fragment, type ReactElement, type ReactNode, useRef } from 'react';
+import { mergeRefs } from 'react-aria';
+import { ButtonDropdown } from '../../../forms/button-dropdown/button-dropdown.tsx';
+import type { IconName } from '../../../icons/icons.tsx';
+import { useTexts } from '../../../texts.ts';
+import { useMobile } from '../../../tokens/use-mobile.ts';
+import { useWidth } from '../../../tokens/use-width.ts';
+import type { Drawer } from '../app-layout.tsx';
+import type { FocusControl } from '../focus-control.ts';
+import { breadcrumbsSlot, useToolbarState } from './shared-toolbar.ts';
+import type { ToolbarState } from './toolbar-state.ts';
+import { ToolbarTrigger } from './toolbar-trigger.tsx';
+import styles from './universal-toolbar.module.css';
+
+interface UniversalToolbarProps extends ComponentProps<'nav'> {
+  /** Those of the page frame that it stands in. Other frames put theirs into its second place. */
+  breadcrumbs?: ReactNode;
+  aiDrawer?: Drawer;
+  aiDrawerOpen: boolean;
+  onAiDrawerToggle: (isOpen: boolean) => void;
+  disableBodyScroll?: boolean;
+}
+
+/** One bar for all page frames on the page: the path to the page, and what opens their panels. */
+export function UniversalToolbar({
+  breadcrumbs,
+  aiDrawer,
+  aiDrawerOpen,
+  onAiDrawerToggle,
+  disableBodyScroll,
+  className,
+  ...rest
+}: UniversalToolbarProps) {
+  const texts = useTexts().pageFrame;
+  const isMobile = useMobile();
+  const toolbar = useRef<HTMLElement>(null);
+  const places = useWidth(toolbar, placesFor);
+  const state = useToolbarState();
+  if (!state) return null;
+
+  const all = triggersOf(state, texts.splitPanel);
+  const triggers = all.slice(0, places);
+  const inMenu = all.slice(places);
+  const withAi = aiDrawerOpen && styles['with-ai-drawer'];
+  const aiTrigger = aiDrawer?.trigger && (
+    <ToolbarTrigger
+      ref={state.aiDrawerFocusRef}
+      picture={aiDrawer.trigger}
+      aria-label={aiDrawer.label}
+      aria-controls={aiDrawer.id}
+      aria-expanded={aiDrawerOpen}
+      badge={aiDrawer.badge}
+      selected={aiDrawerOpen}
+      onClick={() => onAiDrawerToggle(!aiDrawerOpen)}
+    />
+  );
+  const hasOwnAiPlace = typeof aiDrawer?.trigger === 'object';
+  return (
+    <nav
+      {...rest}
+      ref={toolbar}
+      aria-label={texts.toolbar}
+      className={clsx(styles['universal-toolbar'], withAi, disableBodyScroll && styles['disable-body-scroll'], className)}
+    >
+      {hasOwnAiPlace && <div className={styles['universal-toolbar-ai-custom']}>{aiTrigger}</div>}
+      <div className={clsx(styles['toolbar-container'], withAi)}>
+        {(state.hasNavigation || (aiTrigger && !hasOwnAiPlace)) && (
+          <div className={styles['universal-toolbar-nav']}>
+            {!hasOwnAiPlace && aiTrigger}
+            {state.hasNavigation && (
+              <ToolbarTrigger
+                ref={state.navigationFocusRef}
+                picture="menu"
+                aria-label={state.ariaLabels?.navigation ?? texts.navigation}
+                aria-expanded={state.navigationOpen ?? false}
+                onClick={() => state.onNavigationToggle?.(!state.navigationOpen)}
+              />
+            )}
+          </div>
+        )}
+        {state.hasBreadcrumbsPortal && (
+          <div className={styles['universal-toolbar-breadcrumbs']}>
+            <div className={styles['breadcrumbs-own']}>{breadcrumbs}</div>
+            <div ref={breadcrumbsSlot} className={styles['breadcrumbs-discovered']} />
+          </div>
+        )}
+        {triggers.length > 0 && (
+          <div className={styles['universal-toolbar-drawers']}>
+            <div className={styles[`drawers-${isMobile ? 'mobile' : 'desktop'}-triggers-container`]}>
+              <div className={styles['drawers-trigger-content']}>
+                {triggers.map(({ startsGroup, onToggle, ...trigger }, index) => (
+                  <Fragment key={trigger['aria-controls']}>
+                    {startsGroup && index > 0 && <div className={styles['group-divider']} />}
+                    <div className={styles['drawers-trigger']}>
+                      <ToolbarTrigger
+                        {...trigger}
+                        selected={trigger['aria-expanded']}
+                        onClick={() => onToggle(!trigger['aria-expanded'])}
+                      />
+                    </div>
+                  </Fragment>
+                ))}
+                {inMenu.length > 0 && (
+                  <ButtonDropdown
+                    variant="icon"
+                    icon="ellipsis"
+                    aria-label={texts.moreDrawers}
+                    ref={mergeRefs<HTMLButtonElement>(...inMenu.map(({ ref }) => ref))}
+                    items={inMenu.map(({ 'aria-label': label, 'aria-expanded': checked, onToggle }) => ({
+                      label,
+                      checked,
+                      onClick: () => onToggle(!checked),
+                    }))}
+                  />
+                )}
+              </div>
+            </div>
+          </div>
+        )}
+      </div>
+    </nav>
+  );
+}
+
+/** Half of the toolbar belongs to the path. */
+const placesFor = (width: number) => Math.max(1, Math.floor(width / 2 / 38));
+
+interface Trigger {
+  picture: IconName | ReactElement;
+  'aria-label': string;
+  'aria-controls': string;
+  'aria-expanded': boolean;
+  badge?: boolean;
+  ref?: FocusControl['refs']['toggle'];
+  onToggle: (isOpen: boolean) => void;
+  /** A line sets it apart from the triggers before. */
+  startsGroup: boolean;
+}
+
+function triggersOf(state: ToolbarState, splitPanel: string): Trigger[] {
+  const ofDrawers = (
+    drawers: Drawer[] | undefined,
+    ref: Trigger['ref'],
+    isOpen: (id: string) => boolean,
+    onToggle: (id: string, isOpen: boolean) => void,
+  ) =>
+    (drawers ?? []).flatMap(({ id, label, trigger, badge }, index) =>
+      trigger
+        ? {
+            picture: trigger,
+            'aria-label': label,
+            'aria-controls': id,
+            'aria-expanded': isOpen(id),
+            badge,
+            ref,
+            onToggle: (wanted: boolean) => onToggle(id, wanted),
+            startsGroup: index === 0,
+          }
+        : [],
+    );
+
+  const { splitPanelToggleProps: split } = state;
+  return [
+    ...(split
+      ? [
+          {
+            picture: split.position === 'side' ? ('view-vertical' as const) : ('view-horizontal' as const),
+            'aria-label': splitPanel,
+            'aria-controls': split.controlId,
+            'aria-expanded': split.active,
+            ref: state.splitPanelFocusRef,
+            onToggle: (isOpen: boolean) => state.onSplitPanelToggle?.(isOpen),
+            startsGroup: true,
+          },
+        ]
+      : []),
+    ...ofDrawers(
+      state.drawers,
+      state.drawersFocusRef,
+      (id) => id === state.activeDrawerId,
+      (id, isOpen) => state.onActiveDrawerChange?.(isOpen ? id : null),
+    ),
+    ...ofDrawers(
+      state.globalDrawers,
+      state.globalDrawersFocusControl?.refs.toggle,
+      (id) => state.activeGlobalDrawersIds?.includes(id) ?? false,
+      (id, isOpen) => state.onActiveGlobalDrawersChange?.(id, isOpen),
+    ),
+    ...ofDrawers(
+      state.bottomDrawers,
+      state.bottomDrawersFocusRef,
+      (id) => id === state.activeGlobalBottomDrawerId,
+      (id, isOpen) => state.onActiveGlobalBottomDrawerChange?.(isOpen ? id : null),
+    ),
+  ];
+}
