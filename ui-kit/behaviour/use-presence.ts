@@ -12,12 +12,17 @@ export function usePresence(isShown: boolean, ref: RefObject<Element | null>) {
   useLayoutEffect(() => {
     if (!isLeaving) return;
     let isCurrent = true;
-    const motions = ref.current?.getAnimations({ subtree: true }).filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
-    Promise.allSettled(motions?.map((motion) => motion.finished) ?? []).then(() => isCurrent && setPresent(false));
+    motionEnd(ref.current).then(() => isCurrent && setPresent(false));
     return () => {
       isCurrent = false;
     };
   }, [isLeaving, ref]);
 
   return { isPresent, isLeaving };
+}
+
+/** Waits until nothing moves in an element any more, but for what never ends. */
+export function motionEnd(element: Element | null) {
+  const motions = element?.getAnimations({ subtree: true }).filter(({ effect }) => effect?.getComputedTiming().endTime !== Infinity);
+  return Promise.allSettled(motions?.map((motion) => motion.finished) ?? []);
 }

@@ -43,6 +43,24 @@ describe.each(['toolbar', 'visual-refresh', 'classic'] as const)('the %s frame',
     await expect.element(page.getByText('Devices')).not.toBeVisible();
   });
 
+  test('shows the page that a link in a panel over it leads to', async () => {
+    await page.viewport(600, 800);
+    await show({ frame });
+    await userEvent.click(button('Navigation'));
+    await userEvent.click(page.getByText('Devices'));
+    await expect.element(page.getByText('Devices')).not.toBeVisible();
+    await expect.element(page.getByText('Content')).toBeVisible();
+  });
+
+  test('leaves the page where it is when a button in the bar gets the focus', async () => {
+    await page.viewport(600, 800);
+    await show({ frame });
+    window.scrollTo(0, 1000);
+    await userEvent.click(button('Navigation'));
+    await userEvent.keyboard('{Escape}');
+    expect(window.scrollY).toBe(1000);
+  });
+
   test('keeps an open panel in view while the page scrolls, and gives the focus to it and back', async () => {
     await show({ frame });
     await userEvent.click(button('Help'));

@@ -3,8 +3,10 @@ import type { IconName } from '../../icons/icons.tsx';
 import { ErrorBoundary } from '../error-boundary/error-boundary.tsx';
 import { ClassicLayout } from './classic/classic-layout.tsx';
 import { ToolbarLayout } from './toolbar/toolbar-layout.tsx';
+import { VisualRefreshLayout } from './visual-refresh/visual-refresh-layout.tsx';
 
 export interface Drawer {
+  /** Also that of its element in the page. */
   id: string;
   /** Names the drawer and the button that opens it. */
   label: string;
@@ -112,7 +114,7 @@ export function AppLayout({ frame = 'toolbar', ...props }: AppLayoutProps) {
   );
 }
 
-const frames = { toolbar: ToolbarLayout, 'visual-refresh': ToolbarLayout, classic: ClassicLayout };
+const frames = { toolbar: ToolbarLayout, 'visual-refresh': VisualRefreshLayout, classic: ClassicLayout };
 
 /** A part that fails takes no other with it. */
 const guard = (part: ReactNode) => part && <ErrorBoundary isFramePart>{part}</ErrorBoundary>;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
+import { isPlainClick } from '../../behaviour/follow.ts';
 
-/** While a panel covers the page, the page does not scroll, and Escape closes the panel. */
+/** While a panel covers the page, the page does not scroll. Escape closes the panel, and so does a link in it: it leads to a page behind it. */
 export function useCover(isCovered: boolean, onClose: () => void, blockScroll: string) {
   const close = useEffectEvent(onClose);
   useEffect(() => {
@@ -8,12 +9,17 @@ export function useCover(isCovered: boolean, onClose: () => void, blockScroll: s
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key === 'Escape' && !event.defaultPrevented) close();
     };
+    const onClick = (event: MouseEvent) => {
+      if (isPlainClick(event) && (event.target as Element).closest('a[href]:not([target])')) close();
+    };
     document.body.classList.add(blockScroll);
     // After the document's own listeners: a menu or a dialog in the panel takes the key first.
     window.addEventListener('keydown', onKeyDown);
+    window.addEventListener('click', onClick);
     return () => {
       document.body.classList.remove(blockScroll);
       window.removeEventListener('keydown', onKeyDown);
+      window.removeEventListener('click', onClick);
     };
   }, [isCovered, blockScroll]);
 }

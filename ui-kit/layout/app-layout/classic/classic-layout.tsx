@@ -45,6 +45,7 @@ export function ClassicLayout(props: AppLayoutProps) {
   const main = useRef<HTMLElement>(null);
   const stickyInsets = useStickyInsets(
     disableBodyScroll ? main : pageScroller,
+    isCovered,
     top + (props.stickyNotifications ? notificationsHeight : 0),
     atFoot + (disableBodyScroll ? 0 : below),
   );

@@ -69,7 +69,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
   }, [expandedDrawerId, scroller]);
 
   const stickyNotifications = props.stickyNotifications ? notificationsHeight : 0;
-  const stickyInsets = useStickyInsets(scroller, top + bar + stickyNotifications, stickyVerticalBottomOffset);
+  const stickyInsets = useStickyInsets(scroller, isCovered, top + bar + stickyNotifications, stickyVerticalBottomOffset);
 
   const drawerProps = (drawer: Drawer, place?: 'foot') => ({
     drawer,

@@ -1,13 +1,10 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, Fragment, type ReactElement, type ReactNode, useRef } from 'react';
-import { mergeRefs } from 'react-aria';
-import { ButtonDropdown } from '../../../forms/button-dropdown/button-dropdown.tsx';
-import type { IconName } from '../../../icons/icons.tsx';
+import { type ComponentProps, Fragment, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../../texts.ts';
 import { useMobile } from '../../../tokens/use-mobile.ts';
 import { useWidth } from '../../../tokens/use-width.ts';
 import type { Drawer } from '../app-layout.tsx';
-import type { FocusControl } from '../focus-control.ts';
+import { drawerTriggers, type PanelTrigger, TriggerMenu } from '../panel-triggers.tsx';
 import { breadcrumbsSlot, useToolbarState } from './shared-toolbar.ts';
 import type { ToolbarState } from './toolbar-state.ts';
 import { ToolbarTrigger } from './toolbar-trigger.tsx';
@@ -89,9 +86,9 @@ export function UniversalToolbar({
           <div className={styles['universal-toolbar-drawers']}>
             <div className={styles[`drawers-${isMobile ? 'mobile' : 'desktop'}-triggers-container`]}>
               <div className={styles['drawers-trigger-content']}>
-                {triggers.map(({ startsGroup, onToggle, ...trigger }, index) => (
+                {triggers.map(({ onToggle, ...trigger }, index) => (
                   <Fragment key={trigger['aria-controls']}>
-                    {startsGroup && index > 0 && <div className={styles['group-divider']} />}
+                    {index > 0 && trigger.ref !== triggers[index - 1]?.ref && <div className={styles['group-divider']} />}
                     <div className={styles['drawers-trigger']}>
                       <ToolbarTrigger
                         {...trigger}
@@ -101,19 +98,7 @@ export function UniversalToolbar({
                     </div>
                   </Fragment>
                 ))}
-                {inMenu.length > 0 && (
-                  <ButtonDropdown
-                    variant="icon"
-                    icon="ellipsis"
-                    aria-label={texts.moreDrawers}
-                    ref={mergeRefs<HTMLButtonElement>(...inMenu.map(({ ref }) => ref))}
-                    items={inMenu.map(({ 'aria-label': label, 'aria-expanded': checked, onToggle }) => ({
-                      label,
-                      checked,
-                      onClick: () => onToggle(!checked),
-                    }))}
-                  />
-                )}
+                <TriggerMenu triggers={inMenu} />
               </div>
             </div>
           </div>
@@ -126,40 +111,7 @@ export function UniversalToolbar({
 /** Half of the toolbar belongs to the path. */
 const placesFor = (width: number) => Math.max(1, Math.floor(width / 2 / 38));
 
-interface Trigger {
-  picture: IconName | ReactElement;
-  'aria-label': string;
-  'aria-controls': string;
-  'aria-expanded': boolean;
-  badge?: boolean;
-  ref?: FocusControl['refs']['toggle'];
-  onToggle: (isOpen: boolean) => void;
-  /** A line sets it apart from the triggers before. */
-  startsGroup: boolean;
-}
-
-function triggersOf(state: ToolbarState, splitPanel: string): Trigger[] {
-  const ofDrawers = (
-    drawers: Drawer[] | undefined,
-    ref: Trigger['ref'],
-    isOpen: (id: string) => boolean,
-    onToggle: (id: string, isOpen: boolean) => void,
-  ) =>
-    (drawers ?? []).flatMap(({ id, label, trigger, badge }, index) =>
-      trigger
-        ? {
-            picture: trigger,
-            'aria-label': label,
-            'aria-controls': id,
-            'aria-expanded': isOpen(id),
-            badge,
-            ref,
-            onToggle: (wanted: boolean) => onToggle(id, wanted),
-            startsGroup: index === 0,
-          }
-        : [],
-    );
-
+function triggersOf(state: ToolbarState, splitPanel: string): PanelTrigger[] {
   const { splitPanelToggleProps: split } = state;
   return [
     ...(split
@@ -171,23 +123,22 @@ function triggersOf(state: ToolbarState, splitPanel: string): Trigger[] {
             'aria-expanded': split.active,
             ref: state.splitPanelFocusRef,
             onToggle: (isOpen: boolean) => state.onSplitPanelToggle?.(isOpen),
-            startsGroup: true,
           },
         ]
       : []),
-    ...ofDrawers(
+    ...drawerTriggers(
       state.drawers,
       state.drawersFocusRef,
       (id) => id === state.activeDrawerId,
       (id, isOpen) => state.onActiveDrawerChange?.(isOpen ? id : null),
     ),
-    ...ofDrawers(
+    ...drawerTriggers(
       state.globalDrawers,
       state.globalDrawersFocusControl?.refs.toggle,
       (id) => state.activeGlobalDrawersIds?.includes(id) ?? false,
       (id, isOpen) => state.onActiveGlobalDrawersChange?.(id, isOpen),
     ),
-    ...ofDrawers(
+    ...drawerTriggers(
       state.bottomDrawers,
       state.bottomDrawersFocusRef,
       (id) => id === state.activeGlobalBottomDrawerId,

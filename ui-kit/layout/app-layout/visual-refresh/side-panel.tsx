@@ -1,0 +1,62 @@
+import { clsx } from 'clsx';
+import { type ComponentProps, useRef, useState } from 'react';
+import { Button } from '../../../forms/button/button.tsx';
+import { useTexts } from '../../../texts.ts';
+import { type FocusControl, usePanelFocus } from '../focus-control.ts';
+import styles from './visual-refresh-layout.module.css';
+
+interface SidePanelProps extends Pick<ComponentProps<'div'>, 'children'> {
+  kind: 'navigation' | 'tools';
+  id: string;
+  label: string;
+  isOpen: boolean;
+  /** Its opening motion runs. */
+  isMoving: boolean;
+  onClose: () => void;
+  focusControl: FocusControl;
+  /** It gets the focus also when not its own button opened it. */
+  takesFocus: boolean;
+  /** The column of buttons stays beside it. */
+  hasButtonsBeside?: boolean;
+}
+
+/** The navigation or the help of the page. What is in it stays when it is closed. */
+export function SidePanel({
+  kind,
+  id,
+  label,
+  isOpen,
+  isMoving,
+  onClose,
+  focusControl,
+  takesFocus,
+  hasButtonsBeside,
+  children,
+}: SidePanelProps) {
+  const texts = useTexts().pageFrame;
+  const panel = useRef<HTMLDivElement>(null);
+  usePanelFocus({ panel, id, isOpen, control: focusControl, isWanted: takesFocus });
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen && !wasOpen) setWasOpen(true);
+  // Navigation in it is a landmark by itself.
+  const landmark = kind === 'tools' ? { role: 'region', 'aria-label': label } : {};
+  return (
+    <div
+      {...landmark}
+      ref={panel}
+      id={id}
+      tabIndex={-1}
+      className={clsx(
+        styles[kind],
+        isOpen && styles[`is-${kind}-open`],
+        isMoving && styles.animating,
+        hasButtonsBeside && styles['has-tools-form-persistence'],
+      )}
+    >
+      <div className={styles[`hide-${kind}`]}>
+        <Button variant="icon" icon="close" aria-label={texts.close(label)} data-takes-focus onClick={onClose} />
+      </div>
+      <div className={clsx(styles['animated-content'], styles['content-container'])}>{wasOpen && children}</div>
+    </div>
+  );
+}

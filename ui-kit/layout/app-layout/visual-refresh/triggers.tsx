@@ -1,0 +1,54 @@
+import { clsx } from 'clsx';
+import { useContext, useRef } from 'react';
+import { mergeProps, mergeRefs } from 'react-aria';
+import { Icon } from '../../../display/icon/icon.tsx';
+import { useTooltip } from '../../../display/tooltip/tooltip.tsx';
+import { useTexts } from '../../../texts.ts';
+import { FrameContext } from '../frame.ts';
+import { type PanelTrigger, TriggerMenu } from '../panel-triggers.tsx';
+import styles from './visual-refresh-layout.module.css';
+
+/** Round buttons that open panels. What there is no place for stands in a menu. */
+export const Triggers = ({ triggers, places }: { triggers: PanelTrigger[]; places: number }) => (
+  <>
+    {triggers.slice(0, places).map((trigger) => (
+      <div key={trigger['aria-controls']} className={styles['drawers-trigger']}>
+        <Trigger {...trigger} selected={trigger['aria-expanded']} />
+      </div>
+    ))}
+    {triggers.length > places && (
+      <div className={styles['drawers-trigger-overflow']}>
+        <TriggerMenu triggers={triggers.slice(places)} />
+      </div>
+    )}
+  </>
+);
+
+interface TriggerProps extends Omit<PanelTrigger, 'aria-controls'> {
+  'aria-controls'?: string;
+  selected?: boolean;
+}
+
+export function Trigger({ 'aria-label': label, picture, badge, selected, onToggle, ref, ...rest }: TriggerProps) {
+  const texts = useTexts().pageFrame;
+  const button = useRef<HTMLButtonElement>(null);
+  // Never over the button beside it.
+  const { controlProps, tooltip } = useTooltip(label, button, useContext(FrameContext).isMobile ? 'top' : 'end');
+  const isDrawn = typeof picture === 'string';
+  const content = isDrawn ? <Icon name={picture} /> : picture;
+  return (
+    <div className={styles['trigger-wrapper']}>
+      <button
+        {...mergeProps(rest, controlProps, { onClick: () => onToggle(!rest['aria-expanded']) })}
+        ref={mergeRefs<HTMLButtonElement>(ref, button)}
+        type="button"
+        aria-label={badge ? texts.hasNews(label) : label}
+        className={clsx(styles.trigger, isDrawn && styles['trigger-button-styles'], selected && styles.selected, badge && styles.badge)}
+      >
+        {badge && isDrawn ? <span className={styles['trigger-badge-wrapper']}>{content}</span> : content}
+      </button>
+      {badge && <div className={styles.dot} />}
+      {tooltip}
+    </div>
+  );
+}
