@@ -51,6 +51,8 @@ test.each(['the page', 'a box in it'])('the section that is being read is marked
   await expectActive('Certificates');
   await userEvent.click(getByRole('link', { name: 'Interfaces' }));
   await expectActive('Interfaces');
+  // It is there already: nothing scrolls.
+  await userEvent.click(getByRole('link', { name: 'Interfaces' }));
   scrollTo(9999);
   await expectActive('Tags');
 });

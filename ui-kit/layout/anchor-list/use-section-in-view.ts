@@ -32,18 +32,21 @@ const remainder = 20;
 
 function findActive(addresses: readonly string[], chosen?: string) {
   const scroller = scrollerOf(addresses);
-  // The last sections may be too short to ever come to the top.
-  if (isAtEnd(scroller) && (chosen || scroller.scrollTop > 0)) return chosen ?? addresses.at(-1);
-
   const edge = scroller === document.documentElement ? 0 : scroller.getBoundingClientRect().top;
-  const isRead = (address: string) => {
+  /** From where a link brings the section to, below what sticks to the top. */
+  const distanceTo = (address: string) => {
     const section = sectionAt(address);
-    if (!section) return false;
-    // Where a link brings the section to: below what sticks to the top.
+    if (!section) return Number.POSITIVE_INFINITY;
     const start = edge + pixels(getComputedStyle(scroller).scrollPaddingTop) + pixels(getComputedStyle(section).scrollMarginTop);
-    return section.getBoundingClientRect().top < start + remainder;
+    return section.getBoundingClientRect().top - start;
   };
-  return addresses.findLast(isRead) ?? addresses[0];
+
+  // The last sections may be too short to ever come to the top.
+  if (isAtEnd(scroller)) {
+    if (chosen && distanceTo(chosen) > -1) return chosen;
+    if (scroller.scrollTop > 0) return addresses.at(-1);
+  }
+  return addresses.findLast((address) => distanceTo(address) < remainder) ?? addresses[0];
 }
 
 const sectionAt = (address: string) => document.getElementById(address.slice(1));

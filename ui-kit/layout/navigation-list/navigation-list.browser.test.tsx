@@ -43,6 +43,22 @@ test('one link is that of the current page, and what holds it opens', async () =
   await expect.element(support).toHaveAttribute('aria-expanded', 'false');
 });
 
+test('a group opens for the link of the current page that comes later than the page', async () => {
+  const list = (devices: NavigationItem[]) => (
+    <NavigationList activeHref="#2" items={[{ type: 'link-group', text: 'Devices', href: '#devices', items: devices }]} />
+  );
+  const { getByRole, rerender } = await render(list([]));
+  await expect.element(getByRole('button')).toHaveAttribute('aria-expanded', 'false');
+  await rerender(
+    list([
+      { text: 'Harbour', href: '#1' },
+      { text: 'Harbour', href: '#2' },
+    ]),
+  );
+  await expect.element(getByRole('button')).toHaveAttribute('aria-expanded', 'true');
+  expect(getByRole('link', { name: 'Harbour' }).elements()).toHaveLength(2);
+});
+
 test.each([
   ['a click', 'Devices', {}, true],
   ['a click on the header', 'Tessary', {}, true],

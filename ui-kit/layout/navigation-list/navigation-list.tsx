@@ -108,7 +108,7 @@ function List({ items, isOutermost, className, ...rest }: ListProps) {
   return (
     <ul {...rest} className={clsx(styles.list, className)}>
       {items.map((item, index) => (
-        <li key={'text' in item ? item.text : index} className={styles['list-item']}>
+        <li key={'href' in item ? item.href : 'text' in item ? item.text : index} className={styles['list-item']}>
           <Item item={item} isOutermost={isOutermost} />
         </li>
       ))}
@@ -137,9 +137,11 @@ function Group({ item, isOutermost }: { item: Section | LinkGroup; isOutermost?:
   const kind = isSection ? 'section' : 'expandable-link-group';
   const holdsActive = activeItem !== undefined && holds(item, activeItem);
   const [isExpanded, setExpanded] = useState(holdsActive || (item.defaultExpanded ?? isSection));
-  const [lastHref, setLastHref] = useState(activeHref);
-  if (activeHref !== lastHref) {
-    setLastHref(activeHref);
+  // The link may also come later than the page that it leads to.
+  const heldHref = holdsActive ? activeHref : undefined;
+  const [lastHref, setLastHref] = useState(heldHref);
+  if (heldHref !== lastHref) {
+    setLastHref(heldHref);
     if (holdsActive) setExpanded(true);
   }
   return (
