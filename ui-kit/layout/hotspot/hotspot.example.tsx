@@ -32,7 +32,7 @@ export default function Hotspots() {
           Files are open to everybody who knows the{' '}
           <MarkerPlacement marker={<Hotspot name="conditions" />} placement="inline">
             conditions
-          </MarkerPlacement>
+          </MarkerPlacement>{' '}
           of the share.
         </div>
         <MarkerPlacement marker={<Hotspot name="start" />}>

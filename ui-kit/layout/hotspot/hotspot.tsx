@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, useContext, useEffect, useState } from 'react';
-import { useObjectRef } from 'react-aria';
+import { mergeProps, useObjectRef } from 'react-aria';
 import { useTexts } from '../../texts.ts';
 import { GuideContext } from '../tutorial-panel/tutorial-guide.tsx';
 import { Annotation } from './annotation.tsx';
@@ -21,11 +21,11 @@ export function Hotspot({ name, className, ref, ...rest }: HotspotProps) {
   const isOpen = isHintOpen && index === current;
 
   // It comes into view first, and has the focus, which then returns to it from the hint.
-  const [isReady, setReady] = useState(false);
+  const [ready, setReady] = useState<number>();
   useEffect(() => {
     if (isOpen) button.current?.focus();
-    setReady(isOpen);
-  }, [isOpen, button]);
+    setReady(isOpen ? index : undefined);
+  }, [isOpen, index, button]);
 
   if (!step) return null;
   return (
@@ -35,8 +35,7 @@ export function Hotspot({ name, className, ref, ...rest }: HotspotProps) {
         aria-label={texts.hint(step.title)}
         aria-haspopup="dialog"
         aria-expanded={isOpen}
-        onClick={() => (isOpen ? closeHint() : showHint(index))}
-        {...rest}
+        {...mergeProps({ onClick: () => (isOpen ? closeHint() : showHint(index)) }, rest)}
         ref={button}
         className={clsx(styles.hotspot, className)}
       >
@@ -45,7 +44,7 @@ export function Hotspot({ name, className, ref, ...rest }: HotspotProps) {
           <circle cx="8" cy="8" r="2" />
         </svg>
       </button>
-      {isOpen && isReady && <Annotation key={index} opener={button} />}
+      {isOpen && ready === index && <Annotation key={index} opener={button} />}
     </>
   );
 }

@@ -19,7 +19,7 @@ export default function MarkerPlacements() {
         <div>
           <MarkerPlacement marker={marker} placement="inline">
             Unlock material
-          </MarkerPlacement>
+          </MarkerPlacement>{' '}
           opens the device.
         </div>
       </Row>

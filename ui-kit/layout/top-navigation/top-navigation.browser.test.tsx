@@ -76,6 +76,16 @@ test('Tab stops at what is seen, and nowhere else', async () => {
   expect(document.querySelectorAll('input')).toHaveLength(1);
 });
 
+test('the focus stays in the bar when what has it moves into the menu, and when the menu goes', async () => {
+  await show(1100);
+  const bar = page.getByRole('banner').element() as HTMLElement;
+  (page.getByRole('button', { name: 'Operator' }).element() as HTMLElement).focus();
+  bar.style.inlineSize = '400px';
+  await expect.poll(focused).toBe('More');
+  bar.style.inlineSize = '1100px';
+  await expect.poll(focused).toBe('Devices');
+});
+
 test('what has no room is in a dialog, whose menus lead back to where the operator was', async () => {
   await show(400);
   await userEvent.click(page.getByRole('button', { name: 'More' }));

@@ -1,6 +1,7 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type ReactNode, type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useObjectRef } from 'react-aria';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { useTexts } from '../../texts.ts';
 import { useWidthClass } from '../../tokens/use-width.ts';
 import { OverflowMenu } from './overflow-menu.tsx';
@@ -106,7 +107,7 @@ function Overflow({ utilities, offset }: { utilities: Utility[]; offset: Utility
   const trigger = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useState(false);
   return (
-    <div className={overflowWrapper}>
+    <div ref={passFocusOn} className={overflowWrapper}>
       <UtilityMenuTrigger
         ref={trigger}
         icon="ellipsis"

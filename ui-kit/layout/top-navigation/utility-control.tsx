@@ -1,4 +1,5 @@
 import { clsx } from 'clsx';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { Icon } from '../../display/icon/icon.tsx';
 import { Button } from '../../forms/button/button.tsx';
 import { useMenuButton } from '../../forms/button-dropdown/menu-button.tsx';
@@ -22,14 +23,17 @@ export function UtilityControl({ utility, isCopy, offset }: UtilityControlProps)
   if (type === 'menu') {
     const look = { icon, offset, 'aria-label': iconOnly ? text : undefined, children: iconOnly ? undefined : text };
     return (
-      <div className={clsx(styles['utility-wrapper'], styles['utility-type-menu-dropdown'])}>
+      <div ref={passFocusOn} className={clsx(styles['utility-wrapper'], styles['utility-type-menu-dropdown'])}>
         {isCopy ? <UtilityMenuTrigger {...look} /> : <MenuControl {...look} utility={utility} />}
       </div>
     );
   }
   const Action = type === 'link' ? LinkControl : ButtonControl;
   return (
-    <div className={clsx(styles['utility-wrapper'], styles[`utility-type-button-${type}`], offset && styles[`offset-right-${offset}`])}>
+    <div
+      ref={passFocusOn}
+      className={clsx(styles['utility-wrapper'], styles[`utility-type-button-${type}`], offset && styles[`offset-right-${offset}`])}
+    >
       <Action {...utility} />
     </div>
   );
