@@ -120,6 +120,13 @@ test.each(['ltr', 'rtl'] as const)('in %s text, the scroll buttons bring all tab
   }
 });
 
+test('a touchpad moves the tabs on, little by little', async () => {
+  await render(<Example />);
+  const list = tab('Overview').closest('[class*="tabs-header-list"]') as HTMLElement;
+  await userEvent.wheel(list, { delta: { x: 20 }, times: 20 });
+  await expect.poll(() => list.scrollLeft).toBeGreaterThan(100);
+});
+
 test('scroll buttons are there only where the tabs have no room, whichever width came before', async () => {
   const long = 'share-192-0-2-10-harbour-warehouse-4-north-side-and-its-copy';
   const show = (width: number) => (

@@ -48,6 +48,9 @@ export function useTabScrolling(list: RefObject<HTMLElement | null>) {
 
 /** The scroll buttons take some of the room: what counts is whether the tabs have enough without them. */
 function needsMoreRoom(list: HTMLElement) {
+  const row = list.parentElement as HTMLElement;
+  // More room would not make them smaller. Trying it out would stop whoever scrolls: the list snaps back to its last tab.
+  if (list.scrollWidth > row.clientWidth) return true;
   const { scrollLeft } = list;
   list.style.minInlineSize = '100%';
   const isOverflowing = list.scrollWidth > list.clientWidth;
