@@ -35,12 +35,16 @@ const emulate = (media: string, reducedMotion = '') =>
 afterEach(() => emulate(''));
 
 describe.each([...examples, ...pages])('%s', (_name, Example: ComponentType) => {
-  const show = (modes: Modes) =>
-    render(
+  const show = async (modes: Modes) => {
+    const screen = await render(
       <Kit {...modes}>
         <Example />
       </Kit>,
     );
+    // By the second frame, what goes by its own width has measured it.
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+    return screen;
+  };
 
   test('needs no stylesheet to come before another', async () => {
     const { container } = await show({ visualRefresh: true, motionOff: true });

@@ -1,8 +1,11 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, useContext } from 'react';
+import { type ComponentProps, type ReactNode, useContext, useRef } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { StatusLabel } from '../../display/status-label/status-label.tsx';
+import { propertyStyle } from '../../tokens/properties.ts';
 import { FrameContext } from '../app-layout/frame.ts';
+import { useHeight } from '../app-layout/use-height.ts';
 import styles from './drawer.module.css';
 
 export interface DrawerProps extends ComponentProps<'div'> {
@@ -25,12 +28,19 @@ export function Drawer({
   loading,
   disableContentPaddings,
   className,
+  style,
   children,
   ...rest
 }: DrawerProps) {
   const { hasToolbar, hasExpandButton } = useContext(FrameContext);
+  const footerPart = useRef<HTMLDivElement>(null);
+  const footerHeight = useHeight(footerPart);
   return (
-    <div {...rest} className={clsx(styles.drawer, footer && styles['with-footer'], hasToolbar && styles['with-toolbar'], className)}>
+    <div
+      {...rest}
+      className={clsx(styles.drawer, footer && styles['with-footer'], hasToolbar && styles['with-toolbar'], className)}
+      style={{ ...propertyStyle('sticky-inset', { '': '0px', '-end': `${stickyFooter ? footerHeight : 0}px` }), ...style }}
+    >
       {header && (
         <div
           className={clsx(
@@ -43,7 +53,11 @@ export function Drawer({
           {headerActions && <div className={styles['header-actions']}>{headerActions}</div>}
         </div>
       )}
-      <div className={clsx(styles.content, !disableContentPaddings && styles['content-with-paddings'])}>
+      <div
+        key={loading ? 'loading' : 'content'}
+        ref={passFocusOn}
+        className={clsx(styles.content, !disableContentPaddings && styles['content-with-paddings'])}
+      >
         {loading ? (
           <ReadOut>
             <StatusLabel type="loading">{loading}</StatusLabel>
@@ -52,7 +66,11 @@ export function Drawer({
           children
         )}
       </div>
-      {footer && <div className={clsx(styles.footer, stickyFooter && styles['is-sticky'])}>{footer}</div>}
+      {footer && (
+        <div ref={footerPart} className={clsx(styles.footer, stickyFooter && styles['is-sticky'])}>
+          {footer}
+        </div>
+      )}
     </div>
   );
 }

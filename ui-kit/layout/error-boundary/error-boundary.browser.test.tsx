@@ -35,3 +35,19 @@ test.each([false, true])(
     expect(onError).toHaveBeenCalledTimes(2);
   },
 );
+
+test('a failure does not outlast the page that has failed', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { rerender } = await render(
+    <ErrorBoundary>
+      <Services device={{ failures: 1 }} />
+    </ErrorBoundary>,
+  );
+  await rerender(
+    <ErrorBoundary>
+      <p>Network</p>
+    </ErrorBoundary>,
+  );
+  await expect.element(page.getByText('Network')).toBeVisible();
+  expect(page.getByRole('alert').elements()).toEqual([]);
+});

@@ -1,4 +1,4 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { Component, type ErrorInfo, isValidElement, type ReactNode } from 'react';
 import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { Alert } from '../../display/alert/alert.tsx';
 import { Button } from '../../forms/button/button.tsx';
@@ -14,6 +14,7 @@ export interface ErrorBoundaryProps {
   isFramePart?: boolean;
   /** Called for each failure. The console has it in any case. */
   onError?: (error: unknown, info: ErrorInfo) => void;
+  /** Another component here, or another `key`, is shown even if the one before has failed. */
   children: ReactNode;
 }
 
@@ -27,11 +28,18 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
     this.props.onError?.(error, info);
   }
 
+  override componentDidUpdate(before: ErrorBoundaryProps, { hasFailed }: { hasFailed: boolean }) {
+    if (hasFailed && isAnother(before.children, this.props.children)) this.setState({ hasFailed: false });
+  }
+
   override render() {
     if (!this.state.hasFailed) return this.props.children;
     return <Failure {...this.props} onRetry={() => this.setState({ hasFailed: false })} />;
   }
 }
+
+const isAnother = (before: ReactNode, now: ReactNode) =>
+  isValidElement(before) && isValidElement(now) && (before.type !== now.type || before.key !== now.key);
 
 /** What it says then. */
 export function Failure({ header, description, isFramePart, onRetry }: Omit<ErrorBoundaryProps, 'children'> & { onRetry: () => void }) {

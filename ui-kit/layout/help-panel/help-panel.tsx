@@ -1,5 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type ReactNode, useContext } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { StatusLabel } from '../../display/status-label/status-label.tsx';
 import { FrameContext } from '../app-layout/frame.ts';
@@ -29,9 +30,11 @@ export function HelpPanel({ header, footer, loading, className, children, ...res
               <h2>{header}</h2>
             </div>
           )}
-          <div className={styles.content}>{children}</div>
+          <div ref={passFocusOn} className={styles.content}>
+            {children}
+          </div>
           {footer && (
-            <div className={styles.footer}>
+            <div ref={passFocusOn} className={styles.footer}>
               <hr />
               {footer}
             </div>

@@ -32,6 +32,7 @@ export function PanelSlider({ side, size, min, max, onResize, onDragChange, clas
   const dragProps = useDrag(side, size, change, onDragChange);
 
   const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
+    if (event.altKey || event.ctrlKey || event.metaKey) return;
     const arrow = (direction: keyof typeof opposite) => `Arrow${capitalised(sideOf(direction, event.currentTarget))}`;
     const sizes = { [arrow(growing[side])]: size + step, [arrow(opposite[growing[side]])]: size - step, Home: min, End: max };
     const next = sizes[event.key];

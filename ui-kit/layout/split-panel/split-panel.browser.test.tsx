@@ -94,3 +94,27 @@ test.each([
   const distance = (text: string) => getByText(text).element().getBoundingClientRect().left - start;
   expect([distance('Services'), distance('File share')]).toEqual([header, content]);
 });
+
+test('what gets the focus does not stay under the sticky header', async () => {
+  const services = Array.from({ length: 20 }, (_, index) => `Service ${index}`);
+  await render(
+    <Kit>
+      <Frame>
+        <SplitPanel header="Services" description="10.20.4.31">
+          {services.map((name) => (
+            <button key={name} type="button" style={{ display: 'block', blockSize: 30 }}>
+              {name}
+            </button>
+          ))}
+        </SplitPanel>
+      </Frame>
+    </Kit>,
+  );
+  page.getByRole('button', { name: 'Service 19' }).element().focus();
+  for (const name of services.slice(0, -1).reverse()) {
+    await userEvent.keyboard('{Shift>}{Tab}{/Shift}');
+    const button = page.getByRole('button', { name, exact: true }).element();
+    const { x, y } = button.getBoundingClientRect();
+    expect(document.elementFromPoint(x + 9, y + 2)).toBe(button);
+  }
+});

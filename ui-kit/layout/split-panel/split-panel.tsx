@@ -1,11 +1,13 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type MouseEvent, type ReactNode, type Ref, useContext, useId } from 'react';
+import { type ComponentProps, type MouseEvent, type ReactNode, type Ref, useContext, useId, useRef } from 'react';
 import { mergeProps } from 'react-aria';
 import { Popover } from '../../display/popover/popover.tsx';
 import { Button } from '../../forms/button/button.tsx';
 import { RadioGroup } from '../../forms/radio-group/radio-group.tsx';
 import { useTexts } from '../../texts.ts';
+import { propertyStyle } from '../../tokens/properties.ts';
 import { FrameContext, SplitPanelContext, type SplitPanelFrame } from '../app-layout/frame.ts';
+import { useHeight } from '../app-layout/use-height.ts';
 import { PanelSlider } from '../panel-slider/panel-slider.tsx';
 import styles from './split-panel.module.css';
 
@@ -26,6 +28,8 @@ export function SplitPanel({ header, tag, info, actions, description, className,
   const titleId = useId();
   const { hasToolbar, isMobile } = useContext(FrameContext);
   const frame = useContext(SplitPanelContext);
+  const headerPart = useRef<HTMLDivElement>(null);
+  const headerHeight = useHeight(headerPart);
   if (!frame) throw new Error('A SplitPanel stands in the splitPanel of an AppLayout.');
 
   const { id, position, isOpen, onToggle, size, hasOwnOpener, place, disableContentPaddings } = frame;
@@ -33,7 +37,8 @@ export function SplitPanel({ header, tag, info, actions, description, className,
   const isHidden = !isOpen && !isBottom && hasOwnOpener;
 
   const openByPress = ({ target, currentTarget }: MouseEvent) => {
-    const isOnControl = target instanceof Element && (!currentTarget.contains(target) || target.closest('a, button'));
+    const isOnControl =
+      target instanceof Element && (!currentTarget.contains(target) || target.closest('a, button, input, label, select, textarea'));
     if (!isOpen && !isOnControl) onToggle(true);
   };
   const slider = isOpen && (
@@ -89,7 +94,13 @@ export function SplitPanel({ header, tag, info, actions, description, className,
         disableContentPaddings && styles['drawer-disable-content-paddings'],
         className,
       )}
-      style={{ ...place, ...(isOpen && { [isBottom ? 'blockSize' : 'inlineSize']: size }), ...style }}
+      style={{
+        ...place,
+        ...(isOpen && { [isBottom ? 'blockSize' : 'inlineSize']: size }),
+        // At the bottom its header sticks.
+        ...propertyStyle('sticky-inset', { '': `${isBottom ? headerHeight : 0}px`, '-end': '0px' }),
+        ...style,
+      }}
     >
       {isBottom && slider}
       {/* Both positions have the same elements here, so that the content keeps its state. */}
@@ -97,7 +108,7 @@ export function SplitPanel({ header, tag, info, actions, description, className,
         {!isBottom && slider}
         {!isBottom && openButton && <div className={styles['open-button-side']}>{openButton}</div>}
         <div hidden={!isBottom && !isOpen} className={clsx(!isBottom && styles['content-side'])}>
-          <div className={styles[`pane-header-wrapper-${position}`]}>
+          <div ref={headerPart} className={styles[`pane-header-wrapper-${position}`]}>
             {align(
               <div className={styles.header}>
                 <div className={styles['header-main-row']}>
