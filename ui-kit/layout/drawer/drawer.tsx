@@ -54,6 +54,7 @@ export function Drawer({
         </div>
       )}
       <div
+        // Another element for each: the one that goes passes the focus on.
         key={loading ? 'loading' : 'content'}
         ref={passFocusOn}
         className={clsx(styles.content, !disableContentPaddings && styles['content-with-paddings'])}

@@ -3,8 +3,8 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { ErrorBoundary } from './error-boundary.tsx';
 
-function Services({ device }: { device: { failures: number } }) {
-  if (device.failures > 0) throw new Error('No services');
+function Services({ device }: { device: { isReady: boolean } }) {
+  if (!device.isReady) throw new Error('No services');
   return <button type="button">File share</button>;
 }
 
@@ -13,13 +13,10 @@ test.each([false, true])(
   async (isFramePart) => {
     // React writes each failure there.
     vi.spyOn(console, 'error').mockImplementation(() => {});
-    const device = { failures: 2 };
-    const onError = vi.fn(() => {
-      device.failures -= 1;
-    });
+    const device = { isReady: false };
     const { container } = await render(
       <div>
-        <ErrorBoundary isFramePart={isFramePart} onError={onError}>
+        <ErrorBoundary isFramePart={isFramePart}>
           <Services device={device} />
         </ErrorBoundary>
         <button type="button">Help</button>
@@ -30,9 +27,9 @@ test.each([false, true])(
     await expect.element(page.getByRole('alert')).toHaveTextContent('This part of the page has failed.');
     await userEvent.click(page.getByRole('button', { name: 'Try again' }));
     await expect.element(page.getByRole('button', { name: 'Try again' })).toHaveFocus();
+    device.isReady = true;
     await userEvent.keyboard('{Enter}');
     await expect.element(page.getByRole('button', { name: 'File share' })).toHaveFocus();
-    expect(onError).toHaveBeenCalledTimes(2);
   },
 );
 
@@ -40,7 +37,7 @@ test('a failure does not outlast the page that has failed', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { rerender } = await render(
     <ErrorBoundary>
-      <Services device={{ failures: 1 }} />
+      <Services device={{ isReady: false }} />
     </ErrorBoundary>,
   );
   await rerender(

@@ -1,4 +1,4 @@
-import { Component, type ErrorInfo, isValidElement, type ReactNode } from 'react';
+import { Component, isValidElement, type ReactNode } from 'react';
 import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { Alert } from '../../display/alert/alert.tsx';
 import { Button } from '../../forms/button/button.tsx';
@@ -12,8 +12,6 @@ export interface ErrorBoundaryProps {
   description?: ReactNode;
   /** Around a part of the page frame, which may have room for a line only: it says the header alone. */
   isFramePart?: boolean;
-  /** Called for each failure. The console has it in any case. */
-  onError?: (error: unknown, info: ErrorInfo) => void;
   /** Another component here, or another `key`, is shown even if the one before has failed. */
   children: ReactNode;
 }
@@ -23,10 +21,6 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
   override state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
-
-  override componentDidCatch(error: unknown, info: ErrorInfo) {
-    this.props.onError?.(error, info);
-  }
 
   override componentDidUpdate(before: ErrorBoundaryProps, { hasFailed }: { hasFailed: boolean }) {
     if (hasFailed && isAnother(before.children, this.props.children)) this.setState({ hasFailed: false });

@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type KeyboardEvent, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentProps, type KeyboardEvent, type PointerEvent, useEffect, useEffectEvent, useState } from 'react';
 import { mergeProps } from 'react-aria';
 import { Icon } from '../../display/icon/icon.tsx';
 import { sideOf } from '../../forms/drag-handle/directions.ts';
@@ -29,13 +29,13 @@ const step = 20;
 export function PanelSlider({ side, size, min, max, onResize, onDragChange, className, ...rest }: PanelSliderProps) {
   const texts = useTexts();
   const change = (next: number) => onResize(Math.round(Math.max(Math.min(next, max), min)));
-  const dragProps = useDrag(side, size, change, onDragChange);
+  const dragProps = useDrag({ side, size, onResize: change, onDragChange });
 
   const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     if (event.altKey || event.ctrlKey || event.metaKey) return;
-    const arrow = (direction: keyof typeof opposite) => `Arrow${capitalised(sideOf(direction, event.currentTarget))}`;
-    const sizes = { [arrow(growing[side])]: size + step, [arrow(opposite[growing[side]])]: size - step, Home: min, End: max };
-    const next = sizes[event.key];
+    const larger = sideOf(growing[side], event.currentTarget);
+    const sizes = { [`arrow${larger}`]: size + step, [`arrow${opposite[larger]}`]: size - step, home: min, end: max };
+    const next = sizes[event.key.toLowerCase()];
     if (next === undefined) return;
     event.preventDefault();
     change(next);
@@ -64,23 +64,12 @@ export function PanelSlider({ side, size, min, max, onResize, onDragChange, clas
 
 /** Where the slider goes when the panel grows. */
 const growing = { bottom: 'block-start', side: 'inline-start', 'side-start': 'inline-end' } as const;
-const opposite = {
-  'block-start': 'block-end',
-  'block-end': 'block-start',
-  'inline-start': 'inline-end',
-  'inline-end': 'inline-start',
-} as const;
-const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
+const opposite = { up: 'down', down: 'up', left: 'right', right: 'left' } as const;
 
 /** Panels keep their place in the window, so that it does not matter here how far the page has been scrolled. */
-function useDrag(
-  side: PanelSliderProps['side'],
-  size: number,
-  onPull: (size: number) => void,
-  onDragChange?: (isDragging: boolean) => void,
-) {
-  const start = useRef({ x: 0, y: 0, size });
-  const [isDragging, setDragging] = useState(false);
+function useDrag({ side, size, onResize, onDragChange }: Pick<PanelSliderProps, 'side' | 'size' | 'onResize' | 'onDragChange'>) {
+  const [start, setStart] = useState<{ x: number; y: number; size: number }>();
+  const isDragging = start !== undefined;
   const report = useEffectEvent((value: boolean) => onDragChange?.(value));
   useEffect(() => {
     if (!isDragging) return;
@@ -90,21 +79,18 @@ function useDrag(
   }, [isDragging]);
 
   return {
-    onPointerDown(event: PointerEvent<HTMLElement>) {
-      if (event.button !== 0) return;
-      event.currentTarget.setPointerCapture(event.pointerId);
-      start.current = { x: event.clientX, y: event.clientY, size };
-      setDragging(true);
+    onPointerDown({ button, currentTarget, pointerId, clientX, clientY }: PointerEvent<HTMLElement>) {
+      if (button !== 0) return;
+      currentTarget.setPointerCapture(pointerId);
+      setStart({ x: clientX, y: clientY, size });
     },
     onPointerMove({ currentTarget, clientX, clientY }: PointerEvent<HTMLElement>) {
-      if (!isDragging) return;
-      const pulled = {
-        up: start.current.y - clientY,
-        left: start.current.x - clientX,
-        right: clientX - start.current.x,
-      };
-      onPull(start.current.size + pulled[sideOf(growing[side], currentTarget) as keyof typeof pulled]);
+      if (!start) return;
+      const right = clientX - start.x;
+      const down = clientY - start.y;
+      const pulled = { up: -down, down, left: -right, right };
+      onResize(start.size + pulled[sideOf(growing[side], currentTarget)]);
     },
-    onLostPointerCapture: () => setDragging(false),
+    onLostPointerCapture: () => setStart(undefined),
   };
 }

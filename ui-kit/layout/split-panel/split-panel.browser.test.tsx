@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../kit.tsx';
+import type { SplitPanelFrame } from '../app-layout/frame.ts';
 import { Frame } from './split-panel.example.tsx';
 import styles from './split-panel.module.css';
 import { SplitPanel } from './split-panel.tsx';
@@ -48,34 +49,37 @@ test('what was entered in it, and the focus, stay when it changes its position',
   expect(sizes()[0]).toBe(260);
 });
 
-test.each([
-  ['bottom', true],
-  ['bottom', false],
-  ['side', true],
-  ['side', false],
-] as const)(
-  'closed at the %s nothing of its content is in reach (the frame has a button that opens it: %s)',
-  async (position, hasOwnOpener) => {
-    const onToggle = vi.fn();
-    await render(
-      <Frame position={position} isOpen={false} hasOwnOpener={hasOwnOpener} onToggle={onToggle} place={hasOwnOpener ? undefined : {}}>
-        <SplitPanel header="Services">
-          <button type="button">Start</button>
-        </SplitPanel>
-      </Frame>,
-    );
-    expect(
-      page
-        .getByRole('button')
-        .elements()
-        .map((button) => button.ariaLabel),
-    ).toEqual(hasOwnOpener ? [] : ['Open panel']);
-    if (!hasOwnOpener) await userEvent.click(page.getByRole('button'));
-    else if (position === 'bottom') await userEvent.click(page.getByText('Services'));
-    else return expect(panel().elements()).toEqual([]);
-    expect(onToggle.mock.calls).toEqual([[true]]);
-  },
-);
+async function showClosed(frame: Partial<SplitPanelFrame>) {
+  const onToggle = vi.fn();
+  await render(
+    <Frame {...frame} isOpen={false} onToggle={onToggle}>
+      <SplitPanel header="Services">
+        <button type="button">Start</button>
+      </SplitPanel>
+    </Frame>,
+  );
+  const buttons = page.getByRole('button').elements();
+  return { onToggle, buttons: buttons.map((button) => button.ariaLabel) };
+}
+
+test.each(['bottom', 'side'] as const)('closed at the %s only the button that opens it is in reach', async (position) => {
+  const { onToggle, buttons } = await showClosed({ position, place: {} });
+  expect(buttons).toEqual(['Open panel']);
+  await userEvent.click(page.getByRole('button'));
+  expect(onToggle.mock.calls).toEqual([[true]]);
+});
+
+test('closed at the bottom its header opens it', async () => {
+  const { onToggle, buttons } = await showClosed({ hasOwnOpener: true });
+  expect(buttons).toEqual([]);
+  await userEvent.click(page.getByText('Services'));
+  expect(onToggle.mock.calls).toEqual([[true]]);
+});
+
+test('closed at the side it is not to be seen where the frame has a button that opens it', async () => {
+  await showClosed({ position: 'side', hasOwnOpener: true });
+  expect(panel().elements()).toEqual([]);
+});
 
 test.each([
   [{}, 40, 40],

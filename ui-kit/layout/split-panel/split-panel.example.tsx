@@ -55,7 +55,6 @@ export function Frame({ hasToolbar = false, isMobile = false, children, ...rest 
 const services = ['File share', 'Object storage', 'Registry', 'Clock', 'Mail relay', 'Name server'].map((name) => <p key={name}>{name}</p>);
 
 export default function SplitPanels() {
-  const place = { insetBlockEnd: 0, insetInline: 0 };
   return (
     <>
       {(['bottom', 'side'] as const).map((position) => (
@@ -90,7 +89,7 @@ export default function SplitPanels() {
         </Row>
       ))}
       <Row name="Over the page, open and closed">
-        <Frame place={place}>
+        <Frame place={{ insetBlockEnd: 0, insetInline: 0 }}>
           <SplitPanel header="Updates">{services}</SplitPanel>
         </Frame>
         <Frame place={{}} position="side" isOpen={false}>

@@ -37,6 +37,7 @@ export function SplitPanel({ header, tag, info, actions, description, className,
   const isHidden = !isOpen && !isBottom && hasOwnOpener;
 
   const openByPress = ({ target, currentTarget }: MouseEvent) => {
+    // A press in a popover of the header comes here, too, though it lies elsewhere in the page.
     const isOnControl =
       target instanceof Element && (!currentTarget.contains(target) || target.closest('a, button, input, label, select, textarea'));
     if (!isOpen && !isOnControl) onToggle(true);
@@ -69,9 +70,11 @@ export function SplitPanel({ header, tag, info, actions, description, className,
   const align = (part: ReactNode) => (
     <div
       className={clsx(
-        isBottom && styles['pane-bottom-center-align'],
-        isBottom && frame.hasButtonsAtStart && styles['pane-bottom-content-nav-padding'],
-        isBottom && frame.hasButtonsAtEnd && styles['pane-bottom-content-tools-padding'],
+        isBottom && [
+          styles['pane-bottom-center-align'],
+          frame.hasButtonsAtStart && styles['pane-bottom-content-nav-padding'],
+          frame.hasButtonsAtEnd && styles['pane-bottom-content-tools-padding'],
+        ],
       )}
     >
       <div className={clsx(isBottom && styles['content-bottom-max-width'])}>{part}</div>
