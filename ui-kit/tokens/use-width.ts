@@ -13,7 +13,7 @@ export function useWidthClass(ref: RefObject<HTMLElement | null>) {
 const widthClassOf = (width: number): WidthClass => (width >= steps.xs ? 'xs' : width >= steps.xxs ? 'xxs' : 'default');
 
 /** Gives what `read` makes of an element's width. It is known before the element is first painted; only another result renders again. */
-export function useWidth<Result>(ref: RefObject<HTMLElement | null>, read: (width: number) => Result) {
+export function useWidth<Result>(ref: RefObject<HTMLElement | null>, read: (width: number, element?: HTMLElement) => Result) {
   const [result, setResult] = useState(() => read(0));
   useLayoutEffect(() => {
     const element = ref.current;
@@ -21,7 +21,7 @@ export function useWidth<Result>(ref: RefObject<HTMLElement | null>, read: (widt
     let known: Result | undefined;
     const measure = () => {
       // The width without the transform of a dialog that grows as it opens.
-      const found = read(Number.parseFloat(getComputedStyle(element).inlineSize));
+      const found = read(Number.parseFloat(getComputedStyle(element).inlineSize), element);
       if (found !== known) setResult(found);
       known = found;
     };

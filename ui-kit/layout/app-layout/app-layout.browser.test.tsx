@@ -5,6 +5,7 @@ import { Button } from '../../forms/button/button.tsx';
 import { Kit } from '../../kit.tsx';
 import { Container } from '../container/container.tsx';
 import { Header } from '../header/header.tsx';
+import { Link } from '../link/link.tsx';
 import { AppLayout, type AppLayoutProps } from './app-layout.tsx';
 
 const show = (props: Partial<AppLayoutProps>) =>
@@ -50,6 +51,25 @@ describe.each(['toolbar', 'visual-refresh', 'classic'] as const)('the %s frame',
     await userEvent.click(page.getByText('Devices'));
     await expect.element(page.getByText('Devices')).not.toBeVisible();
     await expect.element(page.getByText('Content')).toBeVisible();
+  });
+
+  test('leaves the focus to the page that such a link leads to, and when the window gets narrow', async () => {
+    const title = page.getByRole('heading');
+    await show({
+      frame,
+      contentHeader: <h1 tabIndex={-1}>Harbour 3</h1>,
+      navigation: (
+        <Link href="#devices" onClick={() => (title.element() as HTMLElement).focus()}>
+          Devices
+        </Link>
+      ),
+    });
+    await page.viewport(600, 800);
+    await expect.element(page.getByText('Devices')).not.toBeVisible();
+    await expect.element(document.body).toHaveFocus();
+    await userEvent.click(button('Navigation'));
+    await userEvent.click(page.getByText('Devices'));
+    await expect.element(title).toHaveFocus();
   });
 
   test('leaves the page where it is when a button in the bar gets the focus', async () => {
@@ -129,6 +149,17 @@ test('several frames on a page share one toolbar', async () => {
   expect(page.getByRole('main').elements()).toHaveLength(1);
 });
 
+test('a panel that is back because there is room again does not take the focus', async () => {
+  await page.viewport(900, 800);
+  await show({ globalDrawers: [{ id: 'notes', label: 'Notes', trigger: 'edit', content: 'All quiet' }] });
+  await userEvent.click(button('Help'));
+  await userEvent.click(button('Notes'));
+  await expect.element(page.getByText('Help for this page')).not.toBeVisible();
+  await userEvent.click(button('Close Notes'));
+  await expect.element(page.getByText('Help for this page')).toBeVisible();
+  await expect.element(button('Notes')).toHaveFocus();
+});
+
 test('a drawer fills the page, which is where it was afterwards', async () => {
   const drawer = { id: 'notes', label: 'Notes', trigger: 'edit', expandable: true, content: 'All quiet' } as const;
   await show({ globalDrawers: [drawer, { ...drawer, id: 'logs', label: 'Logs' }] });
@@ -140,4 +171,15 @@ test('a drawer fills the page, which is where it was afterwards', async () => {
   expect(page.getByRole('region', { name: 'Notes' }).element().clientWidth).toBeGreaterThan(1100);
   await userEvent.click(expand);
   expect(window.scrollY).toBe(700);
+});
+
+test('a drawer no longer fills the page when another panel is wanted, or the window gets narrow', async () => {
+  await show({ globalDrawers: [{ id: 'notes', label: 'Notes', trigger: 'edit', expandable: true, content: 'All quiet' }] });
+  await userEvent.click(button('Notes'));
+  await userEvent.click(button('Let Notes fill the page'));
+  await userEvent.click(button('Navigation'));
+  await expect.element(page.getByText('Devices')).toBeVisible();
+  await userEvent.click(button('Let Notes fill the page'));
+  await page.viewport(600, 800);
+  await expect.element(page.getByText('Content')).toBeVisible();
 });

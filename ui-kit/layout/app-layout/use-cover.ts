@@ -15,11 +15,12 @@ export function useCover(isCovered: boolean, onClose: () => void, blockScroll: s
     document.body.classList.add(blockScroll);
     // After the document's own listeners: a menu or a dialog in the panel takes the key first.
     window.addEventListener('keydown', onKeyDown);
-    window.addEventListener('click', onClick);
+    // Before the link's own listener: the page that it opens can take the focus.
+    window.addEventListener('click', onClick, true);
     return () => {
       document.body.classList.remove(blockScroll);
       window.removeEventListener('keydown', onKeyDown);
-      window.removeEventListener('click', onClick);
+      window.removeEventListener('click', onClick, true);
     };
   }, [isCovered, blockScroll]);
 }

@@ -15,6 +15,10 @@ type Position = 'bottom' | 'side';
 const minSize = { side: 280, foot: 160 };
 const defaultSize = 320;
 
+/** A panel that makes room makes the page shorter. Were a scroll bar that goes with it to count as room, the panel would come back at once, and go again. */
+const widthWithScrollBars = (_width: number, frame?: HTMLElement) =>
+  frame ? frame.offsetWidth + window.innerWidth - document.documentElement.clientWidth : 0;
+
 /** What all page frames have in common: which panels are open, how large they are, and what their buttons do. */
 export function useLayoutState(
   {
@@ -30,7 +34,7 @@ export function useLayoutState(
   root: RefObject<HTMLElement | null>,
 ) {
   const isMobile = useMobile();
-  const width = useWidth(root, Math.round) || Number.POSITIVE_INFINITY;
+  const width = useWidth(root, widthWithScrollBars) || Number.POSITIVE_INFINITY;
   const texts = useTexts().pageFrame;
   const ariaLabels = { navigation: texts.navigation, tools: texts.tools, ...props.ariaLabels };
   const help: Drawer = { id: 'tools', label: ariaLabels.tools, trigger: 'status-info', content: tools };
@@ -71,11 +75,23 @@ export function useLayoutState(
   ].filter((id) => typeof id === 'string');
   const { isShown, roomFor, bringBack } = useRoom(atSide, { isMobile, room: width - minContentWidth, sizeOf });
 
-  /** A panel that is open, but had to make room, is not opened again, only brought back. */
-  const toggle = (id: string, isOpen: boolean, set: () => void) => (isOpen && atSide.includes(id) ? bringBack(id) : set());
+  const openPanels = [isNavigationOpen && navigationId, openDrawer, ...openGlobals, openBottom, isAiOpen && aiDrawer?.id];
+  const isOpen = (id: string) => openPanels.includes(id);
 
-  const [expandedDrawer, setExpandedDrawerId] = useState<string | null>(null);
-  const openDrawers = [openDrawer, ...openGlobals, openBottom, isAiOpen && aiDrawer?.id];
+  const [expandedDrawerId, setExpandedDrawerId] = useState<string | null>(null);
+  const canStayExpanded = (id: string) => !isMobile && isOpen(id) && (id === openBottom || isShown(id));
+  if (expandedDrawerId !== null && !canStayExpanded(expandedDrawerId)) setExpandedDrawerId(null);
+
+  function toggle(id: string, isWanted: boolean, set: () => void) {
+    if (expandedDrawerId !== null && id !== expandedDrawerId) {
+      setExpandedDrawerId(null);
+      // It is open, but behind the drawer that fills the page.
+      if (!isWanted) return;
+    }
+    // One that is open, but had to make room, is not opened again, only brought back.
+    if (isWanted && atSide.includes(id)) bringBack(id);
+    else set();
+  }
 
   /** Closes the panel that covers the page on mobile. */
   const closeCover = () => {
@@ -83,7 +99,7 @@ export function useLayoutState(
     if (isAiOpen && isShown(aiDrawer?.id ?? '')) setAiOpen(false);
     if (openDrawer && isShown(openDrawer)) setOpenDrawer(null);
     if (openBottom && isShown(openBottom)) setOpenBottom(null);
-    setOpenGlobals(openGlobals.filter((id) => !isShown(id)));
+    if (openGlobals.some(isShown)) setOpenGlobals(openGlobals.filter((id) => !isShown(id)));
   };
 
   return {
@@ -107,28 +123,28 @@ export function useLayoutState(
     navigationOpen: isShown('navigation'),
     onNavigationToggle: (isOpen: boolean) => toggle('navigation', isOpen, () => setNavigationOpen(isOpen)),
     navigationId,
-    navigationFocusControl: useFocusControl(navigationId),
+    navigationFocusControl: useFocusControl(isOpen, navigationId),
 
     drawers,
     activeDrawer: drawers.find(({ id }) => id === openDrawer && isShown(id)),
-    onActiveDrawerChange: (id: string | null) => toggle(id ?? '', id !== null, () => setOpenDrawer(id)),
-    drawersFocusControl: useFocusControl(),
+    onActiveDrawerChange: (id: string | null) => toggle(id ?? openDrawer ?? '', id !== null, () => setOpenDrawer(id)),
+    drawersFocusControl: useFocusControl(isOpen),
 
     globalDrawers,
     activeGlobalDrawersIds: openGlobals.filter(isShown),
     onActiveGlobalDrawersChange: (id: string, isOpen: boolean) =>
       toggle(id, isOpen, () => setOpenGlobals(isOpen ? [...openGlobals, id] : openGlobals.filter((other) => other !== id))),
-    globalDrawersFocusControl: useFocusControl(),
+    globalDrawersFocusControl: useFocusControl(isOpen),
 
     bottomDrawers,
     activeGlobalBottomDrawerId: openBottom && (!isMobile || isShown(openBottom)) ? openBottom : undefined,
-    onActiveGlobalBottomDrawerChange: (id: string | null) => toggle(id ?? '', id !== null, () => setOpenBottom(id)),
-    bottomDrawersFocusControl: useFocusControl(),
+    onActiveGlobalBottomDrawerChange: (id: string | null) => toggle(id ?? openBottom ?? '', id !== null, () => setOpenBottom(id)),
+    bottomDrawersFocusControl: useFocusControl(isOpen),
 
     aiDrawer,
     aiDrawerOpen: aiDrawer !== undefined && isShown(aiDrawer.id),
     onAiDrawerToggle: (isOpen: boolean) => toggle(aiDrawer?.id ?? '', isOpen, () => setAiOpen(isOpen)),
-    aiDrawerFocusControl: useFocusControl(),
+    aiDrawerFocusControl: useFocusControl(isOpen),
 
     splitPanelOpen: splitPanelOpen && (splitPanelPosition === 'bottom' || isShown(splitPanelControlId)),
     splitPanelPosition,
@@ -136,10 +152,10 @@ export function useLayoutState(
     splitPanelControlId,
     splitPanelToggleConfig: props.splitPanel ? { displayed: true } : undefined,
     onSplitPanelToggle: (isOpen: boolean) => toggle(splitPanelControlId, isOpen, () => setSplitPanelOpen(isOpen)),
-    splitPanelFocusControl: useFocusControl(),
+    splitPanelFocusControl: useFocusControl(isOpen),
 
     /** The drawer that fills the page. */
-    expandedDrawerId: openDrawers.includes(expandedDrawer) ? expandedDrawer : null,
+    expandedDrawerId,
     setExpandedDrawerId,
   };
 }

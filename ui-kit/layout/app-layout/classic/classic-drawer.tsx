@@ -50,7 +50,8 @@ export function ClassicDrawer({
 
   const width = isOpen && !isMobile ? { inlineSize: sizing.size } : undefined;
   const hasSlider = resizable && isOpen && !isMobile;
-  const opener = isOpen ? {} : { onClick: () => onToggle(true) };
+  // On mobile there is no strip, and the click that closes the drawer still comes by here.
+  const opener = isOpen || isMobile ? {} : { onClick: () => onToggle(true) };
   return (
     <div
       className={clsx(

@@ -1,5 +1,5 @@
-import { type ComponentProps, useContext, useRef } from 'react';
-import { mergeRefs } from 'react-aria';
+import { type ComponentProps, useContext } from 'react';
+import { useObjectRef } from 'react-aria';
 import { Icon } from '../../../display/icon/icon.tsx';
 import { useTooltip } from '../../../display/tooltip/tooltip.tsx';
 import { useTexts } from '../../../texts.ts';
@@ -17,14 +17,14 @@ interface ToggleProps extends Pick<ComponentProps<'button'>, 'ref' | 'className'
 export function Toggle({ drawer: { id, label, trigger, badge }, isOpen, onClick, className, ref }: ToggleProps) {
   const texts = useTexts().pageFrame;
   const { isMobile } = useContext(FrameContext);
-  const button = useRef<HTMLButtonElement>(null);
+  const button = useObjectRef(ref);
   const { controlProps, tooltip } = useTooltip(label, button, isMobile ? 'top' : 'end');
   const cell = { className, onClick };
   return (
     <div {...cell}>
       <button
         {...controlProps}
-        ref={mergeRefs(ref, button)}
+        ref={button}
         type="button"
         aria-label={badge ? texts.hasNews(label) : label}
         aria-controls={id}

@@ -162,7 +162,7 @@ export function ToolbarDrawer({
   const sizes =
     kind === 'bottom'
       ? propertyStyle('bottom-drawer-', { size: `${sizing.size}px` })
-      : propertyStyle('drawer-', { size: isMobile ? '100vw' : `${sizing.size}px`, 'min-size': `${sizing.min}px` });
+      : propertyStyle('drawer-', { size: isMobile || legacy ? '100%' : `${sizing.size}px`, 'min-size': `${sizing.min}px` });
   return (
     <section
       {...rest}

@@ -29,7 +29,10 @@ export function ToolbarLayout(props: AppLayoutProps) {
   const { isMobile, isCovered, sizing, expandedDrawerId } = layout;
   const toolbar = useSharedToolbar(
     root,
-    getToolbarProps({ ...props, navigationHide: !navigation, toolsHide: !props.tools }, { widgetizedState: layout }),
+    getToolbarProps(
+      { ...props, navigationHide: !navigation, toolsHide: !props.tools },
+      { widgetizedState: { ...layout, ariaLabels: props.ariaLabels } },
+    ),
   );
   useCover(isCovered, layout.closeCover, styles['block-body-scroll']);
 
@@ -204,6 +207,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
                 kind="tool"
                 legacy={isLegacy}
                 isOpen={drawer === layout.activeDrawer}
+                isLastOpened={drawer === layout.activeDrawer}
                 onClose={() => layout.onActiveDrawerChange(null)}
                 focusControl={layout.drawersFocusControl}
                 style={placeOf(bottomDrawerHeight)}
@@ -218,12 +222,12 @@ export function ToolbarLayout(props: AppLayoutProps) {
                 key={drawer.id}
                 {...drawerProps(drawer)}
                 kind="global"
-                isOpen={activeGlobalDrawersIds.includes(drawer.id) && (!expandedIn(globalDrawers) || drawer.id === expandedDrawerId)}
+                isOpen={activeGlobalDrawersIds.includes(drawer.id)}
                 isLastOpened={drawer.id === activeGlobalDrawersIds.at(-1)}
                 hasNextSiblings={globalDrawers.slice(index + 1).some(({ id }) => activeGlobalDrawersIds.includes(id))}
                 onClose={() => layout.onActiveGlobalDrawersChange(drawer.id, false)}
                 focusControl={layout.globalDrawersFocusControl}
-                style={placeOf()}
+                style={{ ...placeOf(), ...(expandedIn(globalDrawers) && drawer.id !== expandedDrawerId && { display: 'none' }) }}
               />
             ))}
           </div>
@@ -236,6 +240,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
                 {...drawerProps(drawer, 'foot')}
                 kind="bottom"
                 isOpen={drawer.id === openBottomDrawer}
+                isLastOpened={drawer.id === openBottomDrawer}
                 onClose={() => layout.onActiveGlobalBottomDrawerChange(null)}
                 focusControl={layout.bottomDrawersFocusControl}
                 style={isMobile || drawer.id === expandedDrawerId ? placeOf() : undefined}

@@ -57,8 +57,11 @@ type LayoutProps = Pick<AppLayoutProps, 'breadcrumbs' | 'ariaLabels' | 'navigati
   toolsHide?: boolean;
 };
 
+/** Names that the page does not give are left to the toolbar: those of an outer frame count then. */
+type OwnState = Omit<LayoutState, 'ariaLabels'> & { ariaLabels?: AriaLabels };
+
 /** What a page frame offers to the toolbar. */
-export function getToolbarProps(layout: LayoutProps, { widgetizedState: state }: { widgetizedState?: LayoutState }): ToolbarState {
+export function getToolbarProps(layout: LayoutProps, { widgetizedState: state }: { widgetizedState?: OwnState }): ToolbarState {
   return {
     breadcrumbs: layout.breadcrumbs,
     ariaLabels: state ? state.ariaLabels : layout.ariaLabels,

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
-import { useContext, useRef } from 'react';
-import { mergeProps, mergeRefs } from 'react-aria';
+import { useContext } from 'react';
+import { mergeProps, useObjectRef } from 'react-aria';
 import { Icon } from '../../../display/icon/icon.tsx';
 import { useTooltip } from '../../../display/tooltip/tooltip.tsx';
 import { useTexts } from '../../../texts.ts';
@@ -31,7 +31,8 @@ interface TriggerProps extends Omit<PanelTrigger, 'aria-controls'> {
 
 export function Trigger({ 'aria-label': label, picture, badge, selected, onToggle, ref, ...rest }: TriggerProps) {
   const texts = useTexts().pageFrame;
-  const button = useRef<HTMLButtonElement>(null);
+  // One that is new in each render would be unknown at the moment in which a panel gives the focus back.
+  const button = useObjectRef<HTMLButtonElement>(ref);
   // Never over the button beside it.
   const { controlProps, tooltip } = useTooltip(label, button, useContext(FrameContext).isMobile ? 'top' : 'end');
   const isDrawn = typeof picture === 'string';
@@ -40,7 +41,7 @@ export function Trigger({ 'aria-label': label, picture, badge, selected, onToggl
     <div className={styles['trigger-wrapper']}>
       <button
         {...mergeProps(rest, controlProps, { onClick: () => onToggle(!rest['aria-expanded']) })}
-        ref={mergeRefs<HTMLButtonElement>(ref, button)}
+        ref={button}
         type="button"
         aria-label={badge ? texts.hasNews(label) : label}
         className={clsx(styles.trigger, isDrawn && styles['trigger-button-styles'], selected && styles.selected, badge && styles.badge)}

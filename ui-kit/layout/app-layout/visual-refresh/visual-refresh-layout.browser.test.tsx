@@ -110,6 +110,18 @@ test('what is typed into the split panel stays when the panel moves to the side'
   expect(page.getByRole('region', { name: 'File share' }).element().getBoundingClientRect().height).toBe(800);
 });
 
+test('a split panel that has moved to the side and its button there give the focus to each other', async () => {
+  await show({ splitPanel });
+  await userEvent.click(button('Open panel'));
+  await userEvent.click(button('Position of the panel'));
+  await userEvent.click(page.getByText('Side'));
+  await userEvent.keyboard('{Escape}');
+  await userEvent.click(button('Close panel'));
+  await expect.element(button('Details')).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(button('Close panel')).toHaveFocus();
+});
+
 test.each([
   ['one above the other', 1200, 300],
   ['in the bar of a narrow window', 320, 800],
@@ -150,9 +162,10 @@ test('content that reaches to the edges leaves room for the buttons over it', as
   expect([left, right]).toEqual([48 + 40, 1200 - 48 - 40]);
 });
 
-test('in a frame that scrolls by itself the split panel stands at the foot of a short page', async () => {
-  await show({ disableBodyScroll: true, splitPanel, splitPanelOpen: true, ...parts.crumbs, ...parts.header });
+test.each([0, 3000])('in a frame that scrolls by itself the split panel stands at the foot (content %i pixels high)', async (blockSize) => {
+  await show({ disableBodyScroll: true, splitPanel, splitPanelOpen: true, ...parts.header, children: <div style={{ blockSize }} /> });
   const boxOf = (part: Element) => part.getBoundingClientRect();
-  expect(boxOf(page.getByRole('region', { name: 'File share' }).element()).bottom).toBe(800);
   expect(boxOf(page.getByRole('heading', { name: 'Harbour 3' }).element()).top).toBeLessThan(80);
+  frame().scrollTo(0, 5000);
+  expect(Math.round(boxOf(page.getByRole('region', { name: 'File share' }).element()).bottom)).toBe(800);
 });
