@@ -16,6 +16,23 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
 
   smoothing: () => '-webkit-font-smoothing: token(font-smoothing-webkit); -moz-osx-font-smoothing: token(font-smoothing-moz-osx);',
 
+  /** The title of a panel. */
+  'panel-title': () => `
+    @smoothing;
+    font-size: token(font-panel-header-size);
+    font-weight: token(font-weight-heading-l);
+    line-height: token(font-panel-header-line-height);
+    letter-spacing: token(letter-spacing-heading-m);`,
+
+  /** The place of the button that closes a panel: over the end of the panel's header, also while the panel scrolls. It takes no room. */
+  'panel-close': (top) => `
+    position: sticky;
+    z-index: 2;
+    inset-block-start: ${top};
+    inline-size: max-content;
+    block-size: 0;
+    margin-inline: auto token(space-m);`,
+
   /** Nothing that surrounds a component changes its text. */
   reset: () => `
     border-collapse: separate;

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useState } from 'react';
+import { type RefObject, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
 /** The height of an element with its paddings and borders, 0 while it is not there. */
 export function useHeight(ref?: RefObject<HTMLElement | null>) {
@@ -15,4 +15,11 @@ export function useHeight(ref?: RefObject<HTMLElement | null>) {
     return () => observer.disconnect();
   }, [element]);
   return height;
+}
+
+export const useWindowHeight = () => useSyncExternalStore(onResize, () => window.innerHeight);
+
+function onResize(listener: () => void) {
+  window.addEventListener('resize', listener);
+  return () => window.removeEventListener('resize', listener);
 }

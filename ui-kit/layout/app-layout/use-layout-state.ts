@@ -5,6 +5,7 @@ import { useMobile } from '../../tokens/use-mobile.ts';
 import { useWidth } from '../../tokens/use-width.ts';
 import type { AppLayoutProps, Drawer } from './app-layout.tsx';
 import { useFocusControl } from './focus-control.ts';
+import { useWindowHeight } from './use-height.ts';
 import { useRoom } from './use-room.ts';
 
 export type LayoutState = ReturnType<typeof useLayoutState>;
@@ -14,6 +15,8 @@ type Position = 'bottom' | 'side';
 /** In pixels. A panel at the foot can be lower than one at the side is wide. */
 const minSize = { side: 280, foot: 160 };
 const defaultSize = 320;
+/** Panels at the foot leave at least this much of the window free, for the toolbar and what is above them. */
+const minHeightAbove = 200;
 
 /** A panel that makes room makes the page shorter. Were a scroll bar that goes with it to count as room, the panel would come back at once, and go again. */
 const widthWithScrollBars = (_width: number, frame?: HTMLElement) =>
@@ -34,6 +37,7 @@ export function useLayoutState(
   root: RefObject<HTMLElement | null>,
 ) {
   const isMobile = useMobile();
+  const windowHeight = useWindowHeight();
   const width = useWidth(root, widthWithScrollBars) || Number.POSITIVE_INFINITY;
   const texts = useTexts().pageFrame;
   const ariaLabels = { navigation: texts.navigation, tools: texts.tools, ...props.ariaLabels };
@@ -62,10 +66,10 @@ export function useLayoutState(
   const [sizes, setSizes] = useState<Record<string, number>>({});
   const all = [...drawers, ...globalDrawers, ...bottomDrawers, ...(aiDrawer ? [aiDrawer] : [])];
   const sizeOf = (id: string) =>
-    id === 'navigation' ? navigationWidth : (sizes[id] ?? all.find((drawer) => drawer.id === id)?.defaultSize ?? defaultSize);
+    id === navigationId ? navigationWidth : (sizes[id] ?? all.find((drawer) => drawer.id === id)?.defaultSize ?? defaultSize);
 
   const atSide = [
-    props.navigation && isNavigationOpen && 'navigation',
+    props.navigation && isNavigationOpen && navigationId,
     isAiOpen && aiDrawer?.id,
     splitPanelOpen && splitPanelPosition === 'side' && splitPanelControlId,
     openDrawer,
@@ -75,8 +79,7 @@ export function useLayoutState(
   ].filter((id) => typeof id === 'string');
   const { isShown, roomFor, bringBack } = useRoom(atSide, { isMobile, room: width - minContentWidth, sizeOf });
 
-  const openPanels = [isNavigationOpen && navigationId, openDrawer, ...openGlobals, openBottom, isAiOpen && aiDrawer?.id];
-  const isOpen = (id: string) => openPanels.includes(id);
+  const isOpen = (id: string) => atSide.includes(id) || id === openBottom;
 
   const [expandedDrawerId, setExpandedDrawerId] = useState<string | null>(null);
   const canStayExpanded = (id: string) => !isMobile && isOpen(id) && (id === openBottom || isShown(id));
@@ -95,7 +98,7 @@ export function useLayoutState(
 
   /** Closes the panel that covers the page on mobile. */
   const closeCover = () => {
-    if (isShown('navigation')) setNavigationOpen(false);
+    if (isShown(navigationId)) setNavigationOpen(false);
     if (isAiOpen && isShown(aiDrawer?.id ?? '')) setAiOpen(false);
     if (openDrawer && isShown(openDrawer)) setOpenDrawer(null);
     if (openBottom && isShown(openBottom)) setOpenBottom(null);
@@ -110,7 +113,9 @@ export function useLayoutState(
     /** How large a panel is, and can be. */
     sizing(id: string, place: keyof typeof minSize = 'side') {
       const min = minSize[place];
-      const max = Math.max(min, place === 'side' ? roomFor(id) : window.innerHeight - minSize.foot);
+      // A drawer at the foot lies below the split panel there.
+      const below = openBottom && id !== openBottom ? sizeOf(openBottom) : 0;
+      const max = Math.max(min, place === 'side' ? roomFor(id) : windowHeight - minHeightAbove - below);
       return {
         min,
         max,
@@ -120,8 +125,8 @@ export function useLayoutState(
     },
 
     navigationWidth,
-    navigationOpen: isShown('navigation'),
-    onNavigationToggle: (isOpen: boolean) => toggle('navigation', isOpen, () => setNavigationOpen(isOpen)),
+    navigationOpen: isShown(navigationId),
+    onNavigationToggle: (isOpen: boolean) => toggle(navigationId, isOpen, () => setNavigationOpen(isOpen)),
     navigationId,
     navigationFocusControl: useFocusControl(isOpen, navigationId),
 

@@ -33,16 +33,19 @@ export function Drawer({
   ...rest
 }: DrawerProps) {
   const { hasToolbar, hasExpandButton } = useContext(FrameContext);
+  const headerPart = useRef<HTMLDivElement>(null);
+  const headerHeight = useHeight(headerPart);
   const footerPart = useRef<HTMLDivElement>(null);
   const footerHeight = useHeight(footerPart);
   return (
     <div
       {...rest}
       className={clsx(styles.drawer, footer && styles['with-footer'], hasToolbar && styles['with-toolbar'], className)}
-      style={{ ...propertyStyle('sticky-inset', { '': '0px', '-end': `${stickyFooter ? footerHeight : 0}px` }), ...style }}
+      style={{ ...propertyStyle('sticky-inset', { '': `${headerHeight}px`, '-end': `${stickyFooter ? footerHeight : 0}px` }), ...style }}
     >
       {header && (
         <div
+          ref={headerPart}
           className={clsx(
             styles.header,
             hasExpandButton && styles['with-additional-action'],

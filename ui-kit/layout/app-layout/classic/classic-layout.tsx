@@ -102,7 +102,6 @@ export function ClassicLayout(props: AppLayoutProps) {
           dragged && [motionStyles['resize-active'], motionStyles[`resize-${dragged}`]],
         )}
         style={{
-          ...stickyInsets,
           [disableBodyScroll ? 'blockSize' : 'minBlockSize']: `calc(100vh - ${above + below}px)`,
         }}
       >
@@ -149,7 +148,7 @@ export function ClassicLayout(props: AppLayoutProps) {
             ref={main}
             inert={isCovered}
             className={clsx(styles['layout-main'], disableBodyScroll && styles['layout-main-scrollable'], covered)}
-            style={{ paddingBlockEnd: atFoot }}
+            style={{ ...stickyInsets, paddingBlockEnd: atFoot }}
           >
             {notifications && (
               <div

@@ -99,7 +99,6 @@ export function ToolbarLayout(props: AppLayoutProps) {
     ...propertyStyle('navigation-', { width: `${layout.navigationWidth}px` }),
     ...propertyStyle('tools-', { width: `${sizing('tools').size}px` }),
     ...(props.maxContentWidth && propertyStyle('max-content-', { width: `${props.maxContentWidth}px` })),
-    ...stickyInsets,
   };
   return (
     <FrameContext value={{ hasToolbar: true, isMobile }}>
@@ -152,6 +151,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
         {/* Frames within this one stand in its main part. */}
         <div
           role={toolbar.isOwner ? 'main' : undefined}
+          style={stickyInsets}
           inert={isCovered}
           className={clsx(styles['main-landmark'], isCovered && styles['unfocusable-mobile'])}
         >

@@ -136,7 +136,7 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
           ],
           disableBodyScroll && styles['disable-body-scroll'],
         )}
-        style={{ ...properties, ...stickyInsets }}
+        style={properties}
       >
         <div className={styles.background}>
           <div className={styles['scrolling-background']} />
@@ -181,7 +181,7 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
             </SidePanel>
           </div>
         )}
-        <main inert={isCovered} className={clsx(styles['main-landmark'], covered)}>
+        <main inert={isCovered} className={clsx(styles['main-landmark'], covered)} style={stickyInsets}>
           {notifications && (
             <div
               ref={notificationsPlace}
