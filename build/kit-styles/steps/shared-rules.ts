@@ -33,6 +33,22 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     block-size: 0;
     margin-inline: auto token(space-m);`,
 
+  /** Where a light bar meets the dark place of the assistant, two squares draw the bar's rounded corner: a dark one, and on it a light one. */
+  'corner-on-dark': (side, offset, corner) => `
+    &::before, &::after {
+      content: "";
+      position: absolute;
+      inset-block-start: 0;
+      inset-inline-${side}: ${offset};
+      inline-size: 5px;
+      block-size: 5px;
+      background: #161d26;
+    }
+    &::after {
+      border-${corner}-radius: token(space-xxs);
+      background: token(color-background-layout-panel-content);
+    }`,
+
   /** Nothing that surrounds a component changes its text. */
   reset: () => `
     border-collapse: separate;
