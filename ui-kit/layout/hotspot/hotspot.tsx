@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, useContext, useEffect, useState } from 'react';
+import { type ComponentProps, useContext } from 'react';
 import { mergeProps, useObjectRef } from 'react-aria';
 import { useTexts } from '../../texts.ts';
 import { GuideContext } from '../tutorial-panel/tutorial-guide.tsx';
@@ -19,14 +19,6 @@ export function Hotspot({ name, className, ref, ...rest }: HotspotProps) {
   const index = steps[current]?.hotspot === name ? current : steps.findIndex(({ hotspot }) => hotspot === name);
   const step = steps[index];
   const isOpen = isHintOpen && index === current;
-
-  // It comes into view first, and has the focus, which then returns to it from the hint.
-  const [ready, setReady] = useState<number>();
-  useEffect(() => {
-    if (isOpen) button.current?.focus();
-    setReady(isOpen ? index : undefined);
-  }, [isOpen, index, button]);
-
   if (!step) return null;
   return (
     <>
@@ -44,7 +36,7 @@ export function Hotspot({ name, className, ref, ...rest }: HotspotProps) {
           <circle cx="8" cy="8" r="2" />
         </svg>
       </button>
-      {isOpen && ready === index && <Annotation key={index} opener={button} />}
+      {isOpen && <Annotation key={index} step={step} opener={button} />}
     </>
   );
 }

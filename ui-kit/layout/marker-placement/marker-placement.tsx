@@ -5,10 +5,7 @@ import styles from './marker-placement.module.css';
 export interface MarkerPlacementProps extends ComponentProps<'div'> {
   /** What stands beside the children, like a `Hotspot`. */
   marker: ReactNode;
-  /**
-   * `right` and `left` put it outside the children's box, which keeps its place in the page; they change places in right-to-left text. `inline`
-   * lets it follow the children like a word.
-   */
+  /** `right` and `left` are outside the children's box, and change places in right-to-left text. `inline` follows the children like a word. */
   placement?: 'right' | 'left' | 'inline';
 }
 

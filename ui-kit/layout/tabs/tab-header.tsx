@@ -29,7 +29,7 @@ export interface TabHeaderProps {
   id: string;
   panelId: string;
   isActive: boolean;
-  isStop: boolean;
+  tabIndex: 0 | -1;
   onFocus: () => void;
   onChoose: () => void;
   onFollow: (event: MouseEvent<HTMLElement>) => void;
@@ -43,7 +43,7 @@ export interface TabHeaderProps {
 }
 
 /** A tab with its menu and the button that dismisses it. */
-export function TabHeader({ tab, id, panelId, isActive, isStop, onFocus, onChoose, onFollow, look, lineLook = {} }: TabHeaderProps) {
+export function TabHeader({ tab, id, panelId, isActive, tabIndex, onFocus, onChoose, onFollow, look, lineLook = {} }: TabHeaderProps) {
   const { label, href, disabledReason, menu, onDismiss } = tab;
   const texts = useTexts();
   const ownId = useId();
@@ -66,7 +66,6 @@ export function TabHeader({ tab, id, panelId, isActive, isStop, onFocus, onChoos
   const Element = (href === undefined ? 'button' : 'a') as 'button';
   const kind = href === undefined ? { type: 'button' as const } : { href: disabledReason ? undefined : href };
   const state = clsx(isActive && styles['tabs-tab-active'], disabledReason && styles['tabs-tab-disabled']);
-  const tabIndex = isStop ? 0 : -1;
   /** "More actions, Images": the control's own words, then those of the tab. */
   const control = (name: string, text: string) => ({
     id: ownId + name,

@@ -18,8 +18,8 @@ const pages = [
 ];
 const logs = ['File share', 'Object store', 'Network', 'Updates', 'Compute', 'Time servers', 'Certificates', 'Support channel'];
 
-function Example({ tabs, value = tabs[0]?.value ?? '', ...rest }: Partial<TabsProps> & { tabs: readonly Tab[] }) {
-  const [shown, show] = useState(value);
+function Example({ tabs, ...rest }: Partial<TabsProps> & { tabs: readonly Tab[] }) {
+  const [shown, show] = useState(tabs[0]?.value ?? '');
   return <Tabs tabs={tabs} value={shown} onChange={show} {...rest} />;
 }
 

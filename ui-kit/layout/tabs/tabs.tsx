@@ -53,7 +53,7 @@ export function Tabs({
   const panelId = (index: number) => `${baseId}-panel-${index}`;
   const { direction } = useLocale();
   const list = useRef<HTMLDivElement>(null);
-  const { isOverflowing, isAtStart, isAtEnd, look: lookAtEnds, turn } = useTabScrolling(list);
+  const { isOverflowing, isAtStart, isAtEnd, lookAtEnds, turn } = useTabScrolling(list);
   const [focused, setFocused] = useState<string>();
 
   const active = tabs.find((tab) => tab.value === value) ?? tabs[0];
@@ -144,7 +144,7 @@ export function Tabs({
                 id={tabId(index)}
                 panelId={panelId(index)}
                 isActive={tab === active}
-                isStop={tab === stop}
+                tabIndex={tab === stop ? 0 : -1}
                 onFocus={() => setFocused(tab.value)}
                 onChoose={() => onChange?.(tab.value)}
                 onFollow={(event) => onFollow?.(event, tab)}

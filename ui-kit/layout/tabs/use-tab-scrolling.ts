@@ -7,7 +7,7 @@ export function useTabScrolling(list: RefObject<HTMLElement | null>) {
   const [isAtStart, setAtStart] = useState(true);
   const [isAtEnd, setAtEnd] = useState(true);
 
-  const look = () => {
+  const lookAtEnds = () => {
     if (!list.current) return;
     const { scrollWidth, clientWidth, scrollLeft } = list.current;
     // In right-to-left text it counts down from 0.
@@ -18,7 +18,7 @@ export function useTabScrolling(list: RefObject<HTMLElement | null>) {
   const measure = () => {
     if (!list.current) return;
     setOverflowing(needsMoreRoom(list.current));
-    look();
+    lookAtEnds();
   };
   // Each rendering may have brought other tabs.
   useLayoutEffect(measure);
@@ -43,7 +43,7 @@ export function useTabScrolling(list: RefObject<HTMLElement | null>) {
     });
     if (next) scrollTo(next);
   };
-  return { isOverflowing, isAtStart, isAtEnd, look, turn };
+  return { isOverflowing, isAtStart, isAtEnd, lookAtEnds, turn };
 }
 
 /** The scroll buttons take some of the room: what counts is whether the tabs have enough without them. */

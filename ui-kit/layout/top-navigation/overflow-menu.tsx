@@ -30,10 +30,6 @@ export function OverflowMenu({ utilities, opener, onClose }: OverflowMenuProps) 
     onClose();
     act?.(event);
   };
-  const openMenu = (name: string) => () => {
-    setLastMenu(name);
-    setInside(true);
-  };
   return (
     <Layer opener={opener} onClose={onClose} modal>
       <div className={clsx('brennui-context-top-navigation', styles['overflow-menu-drawer'])}>
@@ -60,7 +56,10 @@ export function OverflowMenu({ utilities, opener, onClose }: OverflowMenuProps) 
                           atEnd={<Icon name="angle-right" height="line" />}
                           // The way back leads to where the operator was.
                           autoFocus={utility.text === lastMenu}
-                          onClick={openMenu(utility.text)}
+                          onClick={() => {
+                            setLastMenu(utility.text);
+                            setInside(true);
+                          }}
                         >
                           {utility.text}
                         </Control>
@@ -85,14 +84,18 @@ const renderEntries = (entries: readonly MenuEntry[], closeAnd: CloseAnd): React
   entries.map((entry, index) => {
     // biome-ignore-start lint/suspicious/noArrayIndexKey: two entries can have the same words.
     if (!('items' in entry)) return <Item key={index} item={entry} kind="submenu" closeAnd={closeAnd} />;
-    if (!entry.label) return renderEntries(entry.items, closeAnd);
+    if (!entry.label) return renderEntries(itemsOf(entry), closeAnd);
     return <Category key={index} category={entry} closeAnd={closeAnd} />;
     // biome-ignore-end lint/suspicious/noArrayIndexKey: two entries can have the same words.
   });
 
+/** Those of a disabled category are disabled too. */
+const itemsOf = ({ items, disabled, disabledReason }: MenuCategory) =>
+  disabled || disabledReason ? items.map((item) => ({ ...item, disabled, disabledReason })) : items;
+
 /** Its items stand below it. The operator can put them away. */
 function Category({ category, closeAnd }: { category: MenuCategory; closeAnd: CloseAnd }) {
-  const { label, icon, expandable, disabled, disabledReason, items } = category;
+  const { label, icon, expandable } = category;
   const [isOpen, setOpen] = useState(!expandable);
   return (
     <li
@@ -113,9 +116,9 @@ function Category({ category, closeAnd }: { category: MenuCategory; closeAnd: Cl
       </Control>
       {isOpen && (
         <ul className={clsx(styles['overflow-menu-list'], styles['overflow-menu-list-submenu'])}>
-          {items.map((item, index) => (
+          {itemsOf(category).map((item, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two items can have the same words.
-            <Item key={index} item={{ disabled, disabledReason, ...item }} kind="dropdown-menu" closeAnd={closeAnd} />
+            <Item key={index} item={item} kind="dropdown-menu" closeAnd={closeAnd} />
           ))}
         </ul>
       )}

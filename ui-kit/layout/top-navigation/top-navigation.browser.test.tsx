@@ -107,6 +107,14 @@ test('what has no room is in a dialog, whose menus lead back to where the operat
   await expect.poll(focused).toBe('More');
 });
 
+test.each([undefined, 'Power'])('in the dialog, a disabled category called %s disables its items', async (label) => {
+  const items = [{ label, disabled: true, items: [{ label: 'Reboot', disabled: false }] }];
+  await show(400, { utilities: [...utilities.slice(0, 3), { type: 'menu', text: 'Device', items }] });
+  await userEvent.click(page.getByRole('button', { name: 'More' }));
+  await userEvent.click(page.getByRole('button', { name: 'Device', exact: true }));
+  await expect.element(page.getByRole('button', { name: 'Reboot' })).toBeDisabled();
+});
+
 test('the button of a menu opens it downwards, and shows that it is open', async () => {
   await show(1100);
   const trigger = page.getByRole('button', { name: 'Operator' });

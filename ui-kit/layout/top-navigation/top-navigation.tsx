@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { useObjectRef } from 'react-aria';
 import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { useTexts } from '../../texts.ts';
@@ -93,7 +93,7 @@ interface IdentityLinkProps extends Identity {
 const IdentityLink = ({ href, title, logo, onClick, isNarrow }: IdentityLinkProps) => (
   <div className={clsx(styles.identity, !logo && styles['no-logo'])}>
     <a href={href} onClick={onClick} className={styles['identity-link']}>
-      {logo && <img {...logo} alt={logo.alt} className={clsx(styles.logo, isNarrow && styles.narrow)} />}
+      {logo && <img src={logo.src} alt={logo.alt} className={clsx(styles.logo, isNarrow && styles.narrow)} />}
       {title && <span className={styles.title}>{title}</span>}
     </a>
   </div>
@@ -125,17 +125,17 @@ function Overflow({ utilities, offset }: { utilities: Utility[]; offset: Utility
 /** Gives how many utilities have room in the row. */
 function useFittingCount(row: RefObject<HTMLElement | null>, copy: RefObject<HTMLElement | null>) {
   const [count, setCount] = useState(Number.POSITIVE_INFINITY);
-  const measure = useEffectEvent(() => {
-    if (row.current && copy.current) setCount(countFitting(row.current, copy.current));
-  });
-  // Before the page is painted, whatever has changed.
-  useLayoutEffect(() => measure());
+  // After every render: anything in the bar may have changed.
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(() => measure());
+    const [shown, natural] = [row.current, copy.current];
+    if (!shown || !natural) return;
+    const measure = () => setCount(countFitting(shown, natural));
+    measure();
     // Pictures and fonts come in later.
-    for (const element of [row.current, ...(copy.current?.children ?? [])]) if (element) observer.observe(element);
+    const observer = new ResizeObserver(measure);
+    for (const element of [shown, ...natural.children]) observer.observe(element);
     return () => observer.disconnect();
-  }, [row, copy]);
+  });
   return count;
 }
 

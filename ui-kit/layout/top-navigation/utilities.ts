@@ -42,7 +42,7 @@ export function withFollow<Entry extends Destination | { items: readonly object[
     ...entry,
     onClick(event: MouseEvent<HTMLElement>) {
       onClick?.(event);
-      if (href !== undefined && !external && isPlainClick(event)) onFollow?.(event, { ...entry, href });
+      if (href !== undefined && !external && isPlainClick(event)) onFollow?.(event, { href });
     },
   };
 }

@@ -32,7 +32,7 @@ export function TutorialDetails({ tutorial, titleRef }: { tutorial: Tutorial; ti
       </Box>
       <ol className={styles['tutorial-list']}>
         {tasks.map((task) => (
-          <Task key={task.title} task={task} isCurrent={!isDone && steps[current] !== undefined && task.steps.includes(steps[current])} />
+          <Task key={task.title} task={task} isCurrent={!isDone && task.steps.some((step) => step === steps[current])} />
         ))}
       </ol>
       {isDone && (
@@ -70,29 +70,28 @@ function Task({ task, isCurrent }: { task: TutorialTask; isCurrent: boolean }) {
         <StatusLabel type={status} iconLabel={texts.stepStatus[status]} className={styles['task-title--status']} />
         <h3 id={id}>{task.title}</h3>
       </div>
-      <div className={styles['expandable-section-wrapper']}>
-        <ExpandableSection
-          variant="footer"
-          headingLevel="h4"
-          header={<span className={styles['expandable-section-header']}>{texts.tutorials.steps}</span>}
-          aria-describedby={id}
-          expanded={isExpanded}
-          onChange={setExpanded}
-        >
-          <ol className={styles['step-list']}>
-            {task.steps.map((step) => {
-              const isCurrentStep = isCurrent && step === steps[current];
-              return (
-                <li key={step.title} aria-current={isCurrentStep ? 'step' : undefined} className={styles.step}>
-                  <Box as="span" fontWeight={isCurrentStep ? 'bold' : undefined}>
-                    <Link onClick={() => showHint(steps.indexOf(step))}>{step.title}</Link>
-                  </Box>
-                </li>
-              );
-            })}
-          </ol>
-        </ExpandableSection>
-      </div>
+      <ExpandableSection
+        className={styles['expandable-section-wrapper']}
+        variant="footer"
+        headingLevel="h4"
+        header={<span className={styles['expandable-section-header']}>{texts.tutorials.steps}</span>}
+        aria-describedby={id}
+        expanded={isExpanded}
+        onChange={setExpanded}
+      >
+        <ol className={styles['step-list']}>
+          {task.steps.map((step) => {
+            const isCurrentStep = isCurrent && step === steps[current];
+            return (
+              <li key={step.title} aria-current={isCurrentStep ? 'step' : undefined} className={styles.step}>
+                <Box as="span" fontWeight={isCurrentStep ? 'bold' : undefined}>
+                  <Link onClick={() => showHint(steps.indexOf(step))}>{step.title}</Link>
+                </Box>
+              </li>
+            );
+          })}
+        </ol>
+      </ExpandableSection>
     </li>
   );
 }

@@ -65,13 +65,9 @@ test('a step that is refused stays, with the focus on what is wrong; one that is
   expect(draft).toHaveBeenLastCalledWith({ step: 2, address: '10.20.4.31' });
 });
 
-const giveUp = () => {
-  throw new Error('Given up');
-};
-
 test.each([
   ['an answer', () => true],
-  ['a failure', giveUp],
+  ['a failure', () => Promise.reject(new Error('Given up'))],
 ])('%s that comes after the step was left does no harm', async (_what, answer) => {
   let answerNow = () => {};
   const called = new Promise<void>((resolve) => {
