@@ -10,33 +10,33 @@ import { Container } from '../container/container.tsx';
 import { Drawer } from '../drawer/drawer.tsx';
 import { Header } from '../header/header.tsx';
 import { HelpPanel } from '../help-panel/help-panel.tsx';
-import { NavigationList } from '../navigation-list/navigation-list.tsx';
+import { type NavigationItem, NavigationList } from '../navigation-list/navigation-list.tsx';
 import { SpacingStack } from '../spacing-stack/spacing-stack.tsx';
 import { SplitPanel } from '../split-panel/split-panel.tsx';
 import type { AppLayoutProps } from './app-layout.tsx';
 
 const link = (text: string) => ({ text, href: `#${text.toLowerCase().replaceAll(' ', '-')}` });
 
-const navigation = (
-  <NavigationList
-    aria-label="Main"
-    header={{ text: 'Tessary', href: '#devices' }}
-    activeHref="#overview"
-    items={[
-      ...['Devices', 'Clusters', 'Remote devices', 'Jobs', 'Settings'].map(link),
-      { type: 'divider' },
-      {
-        type: 'section-group',
-        text: 'Harbour 3',
-        items: [
-          ...['Overview', 'Services', 'Network', 'Compute', 'Updates', 'Security'].map(link),
-          { ...link('Alerts'), info: <Badge color="red">1</Badge> },
-          link('Logs and support'),
-        ],
-      },
-    ]}
-  />
+export const sampleMark = (
+  <svg viewBox="0 0 20 20" aria-hidden="true" style={{ display: 'block', inlineSize: 20 }}>
+    <path d="M1 1h8v8H1zM11 11h8v8h-8z" fill="#2f8aa4" />
+    <path d="M11 1h8v8h-8zM1 11h8v8H1z" fill="#65b8d4" />
+  </svg>
 );
+
+export const samplePages: NavigationItem[] = [
+  ...['Devices', 'Clusters', 'Remote devices', 'Jobs', 'Settings'].map(link),
+  { type: 'divider' },
+  {
+    type: 'section-group',
+    text: 'Harbour 3',
+    items: [
+      ...['Overview', 'Services', 'Network', 'Compute', 'Updates', 'Security'].map(link),
+      { ...link('Alerts'), info: <Badge color="red">1</Badge> },
+      link('Logs and support'),
+    ],
+  },
+];
 
 const capacities = [
   { label: 'Storage', detail: '36.1 of 38.4 TB', value: 36.1, max: 38.4, color: 'red' },
@@ -50,7 +50,14 @@ const alerts = Array.from({ length: 24 }, (_, index) => `${index + 1} May, 09:31
 /** All parts of a page, for the examples and tests of the page frames. */
 export const samplePage: AppLayoutProps = {
   contentType: 'dashboard',
-  navigation,
+  navigation: (
+    <NavigationList
+      aria-label="Main"
+      header={{ text: 'Tessary', href: '#devices', logo: sampleMark }}
+      activeHref="#overview"
+      items={samplePages}
+    />
+  ),
   breadcrumbs: <BreadcrumbGroup aria-label="You are here" items={[link('Devices'), link('Harbour 3')]} />,
   notifications: <Flashbar items={[{ id: 'share', type: 'success', content: 'File share started at 10.20.4.60' }]} />,
   contentHeader: (

@@ -2,14 +2,9 @@ import { Badge } from '../../display/badge/badge.tsx';
 import { Input } from '../../forms/input/input.tsx';
 import { Row } from '../../gallery/row.tsx';
 import { FrameContext } from '../app-layout/frame.ts';
+import { sampleMark, samplePages } from '../app-layout/sample-page.tsx';
 import { NavigationList } from './navigation-list.tsx';
 
-const mark = (
-  <svg viewBox="0 0 20 20" aria-hidden="true" style={{ display: 'block', inlineSize: 20 }}>
-    <path d="M1 1h8v8H1zM11 11h8v8h-8z" fill="#2f8aa4" />
-    <path d="M11 1h8v8h-8zM1 11h8v8H1z" fill="#65b8d4" />
-  </svg>
-);
 const link = (text: string) => ({ text, href: `#${text.toLowerCase().replaceAll(' ', '-')}` });
 const panel = { inlineSize: 240, border: '1px solid #8c8c94' };
 
@@ -21,21 +16,9 @@ export default function NavigationLists() {
           <NavigationList
             aria-label="Main"
             style={panel}
-            header={{ text: 'Tessary', href: '#devices', logo: mark }}
+            header={{ text: 'Tessary', href: '#devices', logo: sampleMark }}
             activeHref="#overview"
-            items={[
-              ...['Devices', 'Clusters', 'Remote devices', 'Jobs', 'Settings'].map(link),
-              { type: 'divider' },
-              {
-                type: 'section-group',
-                text: 'Harbour 3',
-                items: [
-                  ...['Overview', 'Services', 'Network', 'Compute', 'Updates', 'Security'].map(link),
-                  { ...link('Alerts'), info: <Badge color="red">1</Badge> },
-                  link('Logs and support'),
-                ],
-              },
-            ]}
+            items={samplePages}
           />
         </FrameContext>
       </Row>
