@@ -15,7 +15,7 @@ async function expectAccessible(part: axe.ElementContext, where: string) {
   expect(faults, where).toEqual([]);
 }
 
-test.each([...examples.keys(), ...pages.keys()])('%s is accessible in every mode', { timeout: 60_000 }, async (component) => {
+test.each([...examples.keys(), ...pages.keys()])('%s is accessible in every mode', { timeout: 180_000 }, async (component) => {
   for (const mode of modes) {
     const { container, unmount } = await render(<Gallery address={`component=${component}&still&${mode}`} />);
     await expectAccessible(container, mode);

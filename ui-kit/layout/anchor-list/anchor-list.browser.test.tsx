@@ -49,6 +49,10 @@ test.each(['the page', 'a box in it'])('the section that is being read is marked
   // It stands too near the end to come to the top.
   await userEvent.click(getByRole('link', { name: 'Certificates' }));
   await expectActive('Certificates');
+  scrollTo(0);
+  await expectActive('Network');
+  scrollTo(9999);
+  await expectActive('Tags');
   await userEvent.click(getByRole('link', { name: 'Interfaces' }));
   await expectActive('Interfaces');
   // It is there already: nothing scrolls.

@@ -5,19 +5,20 @@ export function useSectionInView(addresses: readonly string[]) {
   const [active, setActive] = useState<string>();
   const chosen = useRef<string>(undefined);
   const update = useEffectEvent(() => setActive(findActive(addresses, chosen.current)));
+  // The choice lasts until the operator leaves the end of the page. The way there does not count, so this waits until the scrolling stops.
   const onScrollEnd = useEffectEvent(() => {
     if (!isAtEnd(scrollerOf(addresses))) chosen.current = undefined;
   });
 
-  // The sections may be others.
+  // Each render may bring other sections.
   useLayoutEffect(() => update());
   useEffect(() => {
-    const listeners = { scroll: () => update(), scrollend: () => onScrollEnd() };
-    // A box that scrolls in the page tells nobody around it.
-    for (const [name, listener] of Object.entries(listeners)) document.addEventListener(name, listener, true);
-    return () => {
-      for (const [name, listener] of Object.entries(listeners)) document.removeEventListener(name, listener, true);
-    };
+    const listening = new AbortController();
+    // The scrolling of a box in the page does not bubble.
+    const options = { capture: true, signal: listening.signal };
+    document.addEventListener('scroll', () => update(), options);
+    document.addEventListener('scrollend', () => onScrollEnd(), options);
+    return () => listening.abort();
   }, []);
 
   const choose = (address: string) => {

@@ -183,3 +183,10 @@ test('a drawer no longer fills the page when another panel is wanted, or the win
   await page.viewport(600, 800);
   await expect.element(page.getByText('Content')).toBeVisible();
 });
+
+test('the toolbar has room for buttons that come later', async () => {
+  const { rerender } = await render(<AppLayout>Content</AppLayout>);
+  const logs = { id: 'logs', label: 'Logs', trigger: 'file', content: 'Saved' } as const;
+  await rerender(<AppLayout drawers={[logs, { ...logs, id: 'notes', label: 'Notes' }]}>Content</AppLayout>);
+  await expect.element(button('Notes')).toBeVisible();
+});

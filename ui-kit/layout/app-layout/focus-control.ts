@@ -5,12 +5,12 @@ export interface FocusControl {
   /** `toggle` is the `ref` of each of these buttons, which names its panel with `aria-controls`. */
   refs: { toggle: (button: HTMLElement | null) => (() => void) | undefined };
   toggleOf: (panelId: string) => HTMLElement | undefined;
-  /** Whether a panel is open, be it that there is no room for it now. */
-  isOpen: (panelId: string) => boolean;
+  /** Whether a panel is open, but not shown, because there is no room for it. */
+  isWaiting: (panelId: string) => boolean;
 }
 
-/** Buttons that do not say which panel they open get `panelId` said for them. */
-export function useFocusControl(isOpen: FocusControl['isOpen'], panelId?: string): FocusControl {
+/** Where buttons cannot know the id of their panel, `onlyPanelId` says it for them. */
+export function useFocusControl(isWaiting: FocusControl['isWaiting'], onlyPanelId?: string): FocusControl {
   const [control] = useState(() => {
     const toggles = new Set<HTMLElement>();
     return {
@@ -18,15 +18,18 @@ export function useFocusControl(isOpen: FocusControl['isOpen'], panelId?: string
         toggle(button: HTMLElement | null) {
           if (!button) return;
           toggles.add(button);
-          if (panelId) button.setAttribute('aria-controls', panelId);
+          if (onlyPanelId) button.setAttribute('aria-controls', onlyPanelId);
           return () => void toggles.delete(button);
         },
       },
-      // A button that had to go into a menu is represented by the button of that menu.
-      toggleOf: (panelId: string) => [...toggles].find((toggle) => toggle.getAttribute('aria-controls') === panelId) ?? [...toggles][0],
+      toggleOf(panelId: string) {
+        const buttons = [...toggles];
+        // Without a button of its own it is in the menu, whose button comes last.
+        return buttons.find((button) => button.getAttribute('aria-controls') === panelId) ?? buttons.at(-1);
+      },
     };
   });
-  return { ...control, isOpen };
+  return { ...control, isWaiting };
 }
 
 interface PanelFocus {
@@ -41,10 +44,33 @@ interface PanelFocus {
 
 /** Brings the focus into a panel that opens, and back when it closes. */
 export function usePanelFocus({ panel, id, isOpen, control, isWanted }: PanelFocus) {
-  const wasOpen = useRef(isOpen);
-  const hadToWait = useRef(false);
-  const before = useRef<Element>(null);
-  /** The focus may have gone with what had it. A panel that closes because the window gets narrow does not take it from elsewhere. */
+  const hadFocus = useHadFocus(panel);
+  const cameFrom = useRef<Element>(null);
+  const last = useRef({ isOpen, isWaiting: false });
+  useLayoutEffect(() => {
+    const { isOpen: wasOpen, isWaiting: wasWaiting } = last.current;
+    last.current = { isOpen, isWaiting: control.isWaiting(id) };
+    const element = panel.current;
+    if (!element || isOpen === wasOpen) return;
+
+    const { activeElement } = document;
+    const toggle = control.toggleOf(id);
+    if (isOpen) {
+      cameFrom.current = activeElement;
+      // A button in the panel's own place goes when the panel opens, and leaves the focus to the body.
+      const isOpenedByToggle = activeElement === (toggle ?? document.body);
+      // One that is back because there is room again takes the focus from nobody.
+      if (isOpenedByToggle || (isWanted && !wasWaiting)) (element.querySelector<HTMLElement>('[data-takes-focus]') ?? element).focus();
+    } else if (element.contains(activeElement) || (hadFocus.current && activeElement === document.body)) {
+      if (cameFrom.current instanceof HTMLElement) cameFrom.current.focus();
+      // What had it before may be gone.
+      if (document.activeElement === activeElement) toggle?.focus();
+    }
+  });
+}
+
+/** Whether the last element that got the focus is in the panel. That element may be gone by now, and the focus with it. */
+function useHadFocus(panel: RefObject<HTMLElement | null>) {
   const hadFocus = useRef(false);
   useEffect(() => {
     const onFocusIn = ({ target }: FocusEvent) => {
@@ -53,21 +79,5 @@ export function usePanelFocus({ panel, id, isOpen, control, isWanted }: PanelFoc
     document.addEventListener('focusin', onFocusIn);
     return () => document.removeEventListener('focusin', onFocusIn);
   }, [panel]);
-  useLayoutEffect(() => {
-    const element = panel.current;
-    const isBack = hadToWait.current;
-    hadToWait.current = control.isOpen(id) && !isOpen;
-    if (!element || wasOpen.current === isOpen) return;
-    wasOpen.current = isOpen;
-    const { activeElement } = document;
-    const toggle = control.toggleOf(id);
-    if (isOpen) {
-      before.current = activeElement;
-      if ((isWanted && !isBack) || activeElement === (toggle ?? document.body))
-        (element.querySelector<HTMLElement>('[data-takes-focus]') ?? element).focus();
-    } else if (element.contains(activeElement) || (hadFocus.current && activeElement === document.body)) {
-      if (before.current instanceof HTMLElement && before.current !== document.body) before.current.focus();
-      if (document.activeElement === activeElement) toggle?.focus();
-    }
-  });
+  return hadFocus;
 }

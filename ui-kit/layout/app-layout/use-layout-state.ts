@@ -18,7 +18,10 @@ const defaultSize = 320;
 /** Panels at the foot leave at least this much of the window free, for the toolbar and what is above them. */
 const minHeightAbove = 200;
 
-/** A panel that makes room makes the page shorter. Were a scroll bar that goes with it to count as room, the panel would come back at once, and go again. */
+/**
+ * A scroll bar counts as room. It can go when a panel makes room, as the page gets shorter: were there more room then, the panel would come back,
+ * and the scroll bar with it, again and again.
+ */
 const widthWithScrollBars = (_width: number, frame?: HTMLElement) =>
   frame ? frame.offsetWidth + window.innerWidth - document.documentElement.clientWidth : 0;
 
@@ -64,9 +67,9 @@ export function useLayoutState(
   const navigationId = useId();
 
   const [sizes, setSizes] = useState<Record<string, number>>({});
-  const all = [...drawers, ...globalDrawers, ...bottomDrawers, ...(aiDrawer ? [aiDrawer] : [])];
+  const allDrawers = [...drawers, ...globalDrawers, ...bottomDrawers, ...(aiDrawer ? [aiDrawer] : [])];
   const sizeOf = (id: string) =>
-    id === navigationId ? navigationWidth : (sizes[id] ?? all.find((drawer) => drawer.id === id)?.defaultSize ?? defaultSize);
+    id === navigationId ? navigationWidth : (sizes[id] ?? allDrawers.find((drawer) => drawer.id === id)?.defaultSize ?? defaultSize);
 
   const atSide = [
     props.navigation && isNavigationOpen && navigationId,
@@ -79,16 +82,17 @@ export function useLayoutState(
   ].filter((id) => typeof id === 'string');
   const { isShown, roomFor, bringBack } = useRoom(atSide, { isMobile, room: width - minContentWidth, sizeOf });
 
-  const isOpen = (id: string) => atSide.includes(id) || id === openBottom;
+  const isWaiting = (id: string) => atSide.includes(id) && !isShown(id);
 
   const [expandedDrawerId, setExpandedDrawerId] = useState<string | null>(null);
-  const canStayExpanded = (id: string) => !isMobile && isOpen(id) && (id === openBottom || isShown(id));
-  if (expandedDrawerId !== null && !canStayExpanded(expandedDrawerId)) setExpandedDrawerId(null);
+  const canStayExpanded = !isMobile && (isShown(expandedDrawerId) || expandedDrawerId === openBottom);
+  if (expandedDrawerId !== null && !canStayExpanded) setExpandedDrawerId(null);
 
+  /** What the buttons of a panel do. `set` opens or closes it. */
   function toggle(id: string, isWanted: boolean, set: () => void) {
     if (expandedDrawerId !== null && id !== expandedDrawerId) {
       setExpandedDrawerId(null);
-      // It is open, but behind the drawer that fills the page.
+      // It stays open: it was only hidden behind that drawer.
       if (!isWanted) return;
     }
     // One that is open, but had to make room, is not opened again, only brought back.
@@ -99,9 +103,9 @@ export function useLayoutState(
   /** Closes the panel that covers the page on mobile. */
   const closeCover = () => {
     if (isShown(navigationId)) setNavigationOpen(false);
-    if (isAiOpen && isShown(aiDrawer?.id ?? '')) setAiOpen(false);
-    if (openDrawer && isShown(openDrawer)) setOpenDrawer(null);
-    if (openBottom && isShown(openBottom)) setOpenBottom(null);
+    if (isShown(aiDrawer?.id)) setAiOpen(false);
+    if (isShown(openDrawer)) setOpenDrawer(null);
+    if (isShown(openBottom)) setOpenBottom(null);
     if (openGlobals.some(isShown)) setOpenGlobals(openGlobals.filter((id) => !isShown(id)));
   };
 
@@ -128,28 +132,28 @@ export function useLayoutState(
     navigationOpen: isShown(navigationId),
     onNavigationToggle: (isOpen: boolean) => toggle(navigationId, isOpen, () => setNavigationOpen(isOpen)),
     navigationId,
-    navigationFocusControl: useFocusControl(isOpen, navigationId),
+    navigationFocusControl: useFocusControl(isWaiting, navigationId),
 
     drawers,
     activeDrawer: drawers.find(({ id }) => id === openDrawer && isShown(id)),
     onActiveDrawerChange: (id: string | null) => toggle(id ?? openDrawer ?? '', id !== null, () => setOpenDrawer(id)),
-    drawersFocusControl: useFocusControl(isOpen),
+    drawersFocusControl: useFocusControl(isWaiting),
 
     globalDrawers,
     activeGlobalDrawersIds: openGlobals.filter(isShown),
     onActiveGlobalDrawersChange: (id: string, isOpen: boolean) =>
       toggle(id, isOpen, () => setOpenGlobals(isOpen ? [...openGlobals, id] : openGlobals.filter((other) => other !== id))),
-    globalDrawersFocusControl: useFocusControl(isOpen),
+    globalDrawersFocusControl: useFocusControl(isWaiting),
 
     bottomDrawers,
-    activeGlobalBottomDrawerId: openBottom && (!isMobile || isShown(openBottom)) ? openBottom : undefined,
+    activeGlobalBottomDrawerId: isMobile && !isShown(openBottom) ? null : openBottom,
     onActiveGlobalBottomDrawerChange: (id: string | null) => toggle(id ?? openBottom ?? '', id !== null, () => setOpenBottom(id)),
-    bottomDrawersFocusControl: useFocusControl(isOpen),
+    bottomDrawersFocusControl: useFocusControl(isWaiting),
 
     aiDrawer,
-    aiDrawerOpen: aiDrawer !== undefined && isShown(aiDrawer.id),
+    aiDrawerOpen: isShown(aiDrawer?.id),
     onAiDrawerToggle: (isOpen: boolean) => toggle(aiDrawer?.id ?? '', isOpen, () => setAiOpen(isOpen)),
-    aiDrawerFocusControl: useFocusControl(isOpen),
+    aiDrawerFocusControl: useFocusControl(isWaiting),
 
     splitPanelOpen: splitPanelOpen && (splitPanelPosition === 'bottom' || isShown(splitPanelControlId)),
     splitPanelPosition,
@@ -157,7 +161,7 @@ export function useLayoutState(
     splitPanelControlId,
     splitPanelToggleConfig: props.splitPanel ? { displayed: true } : undefined,
     onSplitPanelToggle: (isOpen: boolean) => toggle(splitPanelControlId, isOpen, () => setSplitPanelOpen(isOpen)),
-    splitPanelFocusControl: useFocusControl(isOpen),
+    splitPanelFocusControl: useFocusControl(isWaiting),
 
     /** The drawer that fills the page. */
     expandedDrawerId,

@@ -24,7 +24,7 @@ export function useRoom(open: string[], { isMobile, room, sizeOf }: { isMobile: 
 
   const shown = isMobile ? panels.inOrder.slice(-1) : fitting(panels.inOrder, room, sizeOf);
   return {
-    isShown: (id: string) => shown.includes(id),
+    isShown: (id?: string | null) => shown.some((other) => other === id),
     /** How large a panel can be beside the others. */
     roomFor: (id: string) => room - shown.filter((other) => other !== id).reduce((sum, other) => sum + sizeOf(other), 0),
     bringBack: (id: string) => setKnown(({ inOrder, ...rest }) => ({ ...rest, inOrder: [...inOrder.filter((other) => other !== id), id] })),

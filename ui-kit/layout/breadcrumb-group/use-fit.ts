@@ -16,10 +16,10 @@ export function useFit(root: RefObject<HTMLElement | null>, copy: RefObject<HTML
     setCut(fit.isCut);
   });
 
-  // The path may be another.
+  // Each render may bring another path.
   useLayoutEffect(() => measure());
   useLayoutEffect(() => {
-    // What has no room is never painted.
+    // At once, before the browser paints: what has no room is never seen.
     const observer = new ResizeObserver(() => flushSync(measure));
     for (const { current } of [root, copy]) if (current) observer.observe(current);
     return () => observer.disconnect();
@@ -35,8 +35,10 @@ const shortestTitle = 100;
 
 function fitInto(room: number, steps: number[], ellipsis: number) {
   const last = steps.length - 1;
-  const missing = (hidden: number) =>
-    steps.reduce((sum, width, index) => (index > 0 && index <= hidden ? sum : sum + width), hidden && ellipsis) - room;
+  const missing = (hidden: number) => {
+    const shown = steps.filter((_, index) => index === 0 || index > hidden);
+    return shown.reduce((sum, width) => sum + width, hidden > 0 ? ellipsis : 0) - room;
+  };
   let hidden = 0;
   while (hidden < last - 1 && missing(hidden) > 0) hidden++;
   const isCut = missing(hidden) > 0;

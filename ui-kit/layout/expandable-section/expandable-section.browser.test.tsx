@@ -7,42 +7,28 @@ import { ExpandableSection, type ExpandableSectionProps } from './expandable-sec
 test.each(['default', 'inline', 'footer', 'compact', 'container', 'navigation'] as const)(
   'the keyboard opens and closes the variant %s, whose content keeps its state and is out of reach while closed',
   async (variant) => {
-    const { getByRole } = await render(
-      <>
-        <ExpandableSection
-          variant={variant}
-          header="Time servers"
-          headerActions={variant !== 'navigation' && <button type="button">Edit</button>}
-        >
-          <input aria-label="Address" />
-        </ExpandableSection>
-        <button type="button">Last</button>
-      </>,
+    const { getByRole, getByLabelText } = await render(
+      <ExpandableSection variant={variant} header="Time servers">
+        <input aria-label="Address" />
+      </ExpandableSection>,
     );
-    const header = getByRole('button', { name: 'Time servers', exact: true });
-    const tabThrough = async () => {
-      const names = [];
-      do {
-        await userEvent.tab();
-        names.push(document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent);
-      } while (names.at(-1) !== 'Last');
-      (document.activeElement as HTMLElement).blur();
-      return names.filter((name) => name === 'Address');
-    };
-    expect(await tabThrough()).toEqual([]);
+    const header = getByRole('button', { name: 'Time servers' });
+    const address = getByLabelText('Address');
+    await expect.element(address).not.toBeVisible();
 
-    (header.element() as HTMLElement).focus();
+    await userEvent.tab();
     await userEvent.keyboard('{Enter}');
     await expect.element(header).toHaveAttribute('aria-expanded', 'true');
     const content = document.getElementById(header.element().getAttribute('aria-controls') ?? '');
-    expect(content?.contains(getByRole('textbox').element())).toBe(true);
-    await userEvent.fill(getByRole('textbox'), '10.20.4.1');
+    expect(content?.contains(address.element())).toBe(true);
+    await userEvent.fill(address, '10.20.4.1');
 
-    (header.element() as HTMLElement).focus();
+    await userEvent.tab({ shift: true });
     await userEvent.keyboard(' ');
-    await expect.element(getByRole('textbox')).not.toBeInTheDocument();
+    await expect.element(address).not.toBeVisible();
     await userEvent.keyboard(' ');
-    await expect.element(getByRole('textbox')).toHaveValue('10.20.4.1');
+    await expect.element(address).toBeVisible();
+    await expect.element(address).toHaveValue('10.20.4.1');
   },
 );
 

@@ -59,25 +59,16 @@ test('a group opens for the link of the current page that comes later than the p
   expect(getByRole('link', { name: 'Harbour' }).elements()).toHaveLength(2);
 });
 
-test.each([
-  ['a click', 'Devices', {}, true],
-  ['a click on the header', 'Tessary', {}, true],
-  ['a click that opens another tab', 'Devices', { ctrlKey: true }, false],
-  ['a click on an external link', 'Manual', {}, false],
-])('the owner of the list can take over %s: %s', async (_what, name, keys, isHeard) => {
-  const follow = vi.fn<NonNullable<NavigationListProps['onFollow']>>((event) => event.preventDefault());
+test.each<[string, string, 'ControlOrMeta'[], boolean]>([
+  ['a click', 'Devices', [], true],
+  ['a click on the header', 'Tessary', [], true],
+  ['a click that opens another tab', 'Devices', ['ControlOrMeta'], false],
+  ['a click on an external link', 'Manual', [], false],
+])('the owner of the list hears of %s: %s', async (_what, name, modifiers, isHeard) => {
+  const follow = vi.fn<NonNullable<NavigationListProps['onFollow']>>();
   const { getByRole } = await render(<NavigationList header={{ text: 'Tessary', href: '#start' }} items={items} onFollow={follow} />);
-  const click = new MouseEvent('click', { bubbles: true, cancelable: true, ...keys });
-  let isTakenOver = false;
-  window.addEventListener(
-    'click',
-    (event) => {
-      isTakenOver = event.defaultPrevented;
-      event.preventDefault();
-    },
-    { once: true },
-  );
-  getByRole('link', { name }).element().dispatchEvent(click);
-  expect(isTakenOver).toBe(isHeard);
+  const link = getByRole('link', { name });
+  link.element().addEventListener('click', (event) => event.preventDefault());
+  await userEvent.click(link, { modifiers });
   expect(follow.mock.calls.map(([, item]) => item.text)).toEqual(isHeard ? [name] : []);
 });

@@ -7,8 +7,7 @@ import { FrameContext } from '../app-layout/frame.ts';
 import { ExpandableSection } from '../expandable-section/expandable-section.tsx';
 import styles from './navigation-list.module.css';
 
-export interface NavigationLink {
-  type?: 'link';
+interface Page {
   text: string;
   href: string;
   /** What stands at the end of the row, like a badge with a count. */
@@ -17,8 +16,12 @@ export interface NavigationLink {
   external?: boolean;
 }
 
+interface NavigationLink extends Page {
+  type?: 'link';
+}
+
 /** A link with pages under it. */
-interface LinkGroup extends Omit<NavigationLink, 'type'> {
+interface LinkGroup extends Page {
   type: 'link-group';
   items: NavigationItem[];
   defaultExpanded?: boolean;
@@ -56,11 +59,11 @@ export interface NavigationListProps extends ComponentProps<'nav'> {
   /** Where the operator is. What holds the link to this page opens. */
   activeHref?: string;
   /** Hears of each link that is followed in this window, and can keep the browser from it with `event.preventDefault()`. */
-  onFollow?: (event: MouseEvent<HTMLAnchorElement>, item: NavigationLink | LinkGroup | NavigationHeader) => void;
+  onFollow?: (event: MouseEvent<HTMLAnchorElement>, item: Page | NavigationHeader) => void;
 }
 
-interface Navigation extends Pick<NavigationListProps, 'activeHref' | 'onFollow'> {
-  activeItem?: NavigationItem;
+interface Navigation extends Pick<NavigationListProps, 'onFollow'> {
+  activePage?: Page;
 }
 
 const NavigationContext = createContext<Navigation>({});
@@ -68,9 +71,8 @@ const NavigationContext = createContext<Navigation>({});
 /** Leads to the pages of the application. */
 export function NavigationList({ header, itemsControl, items, activeHref, onFollow, className, ...rest }: NavigationListProps) {
   const { hasToolbar } = useContext(FrameContext);
-  const activeItem = findLink(items, activeHref);
   return (
-    <NavigationContext value={{ activeHref, activeItem, onFollow }}>
+    <NavigationContext value={{ activePage: findPage(items, activeHref), onFollow }}>
       <nav aria-label={header?.text} {...rest} className={clsx(styles.root, hasToolbar && styles['with-toolbar'], className)}>
         {header && (
           <>
@@ -132,16 +134,16 @@ function Item({ item, isOutermost }: { item: NavigationItem; isOutermost?: boole
 }
 
 function Group({ item, isOutermost }: { item: Section | LinkGroup; isOutermost?: boolean }) {
-  const { activeHref, activeItem } = useContext(NavigationContext);
+  const { activePage } = useContext(NavigationContext);
   const isSection = item.type === 'section';
   const kind = isSection ? 'section' : 'expandable-link-group';
-  const holdsActive = activeItem !== undefined && holds(item, activeItem);
+  const holdsActive = activePage !== undefined && findPage([item], activePage.href) === activePage;
   const [isExpanded, setExpanded] = useState(holdsActive || (item.defaultExpanded ?? isSection));
-  // The link may also come later than the page that it leads to.
-  const heldHref = holdsActive ? activeHref : undefined;
-  const [lastHref, setLastHref] = useState(heldHref);
-  if (heldHref !== lastHref) {
-    setLastHref(heldHref);
+  // Opens for another page, and for a link that is added after its page is shown. The operator may close it again.
+  const activeHref = holdsActive ? activePage.href : undefined;
+  const [lastHref, setLastHref] = useState(activeHref);
+  if (activeHref !== lastHref) {
+    setLastHref(activeHref);
     if (holdsActive) setExpanded(true);
   }
   return (
@@ -157,10 +159,10 @@ function Group({ item, isOutermost }: { item: Section | LinkGroup; isOutermost?:
   );
 }
 
-function PageLink({ item }: { item: NavigationLink | LinkGroup }) {
+function PageLink({ item }: { item: Page }) {
   const texts = useTexts();
-  const { activeItem, onFollow } = useContext(NavigationContext);
-  const isActive = item === activeItem;
+  const { activePage, onFollow } = useContext(NavigationContext);
+  const isActive = item === activePage;
   return (
     <div className={styles['link-row']}>
       <a
@@ -180,14 +182,11 @@ function PageLink({ item }: { item: NavigationLink | LinkGroup }) {
 }
 
 /** The first one that leads there: only one link is that of the current page. */
-function findLink(items: NavigationItem[], href: string | undefined): NavigationItem | undefined {
+function findPage(items: NavigationItem[], href: string | undefined): Page | undefined {
   for (const item of items) {
     if ('href' in item && item.href === href) return item;
-    const found = 'items' in item && findLink(item.items, href);
+    const found = 'items' in item && findPage(item.items, href);
     if (found) return found;
   }
   return undefined;
 }
-
-const holds = (item: NavigationItem, wanted: NavigationItem): boolean =>
-  item === wanted || ('items' in item && item.items.some((child) => holds(child, wanted)));

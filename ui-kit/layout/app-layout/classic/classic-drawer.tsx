@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type CSSProperties, useRef, useState } from 'react';
+import { type CSSProperties, useContext, useRef, useState } from 'react';
 import { Button } from '../../../forms/button/button.tsx';
 import { useTexts } from '../../../texts.ts';
 import { PanelSlider, type PanelSliderProps } from '../../panel-slider/panel-slider.tsx';
@@ -11,16 +11,15 @@ import motionStyles from './motion.module.css';
 import { Toggle } from './toggle.tsx';
 import toggleStyles from './toggles.module.css';
 
-interface ClassicDrawerProps extends Pick<ComponentProps<'section'>, 'aria-label'> {
+interface ClassicDrawerProps {
   drawer: Drawer;
-  isMobile: boolean;
+  /** It takes the focus only where it covers the page. */
+  isNavigation?: boolean;
   isOpen: boolean;
   onToggle: (isOpen: boolean) => void;
   sizing: Pick<PanelSliderProps, 'size' | 'min' | 'max' | 'onResize'>;
   onDragChange?: (isDragging: boolean) => void;
   focusControl: FocusControl;
-  /** It gets the focus also when not its own button opened it. */
-  takesFocus: boolean;
   /** While it is closed, a strip with its button stands in its place. */
   hasStrip: boolean;
   /** Where it lies in the window. */
@@ -30,28 +29,25 @@ interface ClassicDrawerProps extends Pick<ComponentProps<'section'>, 'aria-label
 /** A panel at the side of the page. What is in it stays when it is closed. */
 export function ClassicDrawer({
   drawer,
-  isMobile,
+  isNavigation = false,
   isOpen,
   onToggle,
   sizing,
   onDragChange,
   focusControl,
-  takesFocus,
   hasStrip,
   place,
-  ...rest
 }: ClassicDrawerProps) {
   const { id, label, resizable, content } = drawer;
   const texts = useTexts().pageFrame;
+  const { isMobile } = useContext(FrameContext);
   const panel = useRef<HTMLElement>(null);
-  usePanelFocus({ panel, id, isOpen, control: focusControl, isWanted: takesFocus });
+  usePanelFocus({ panel, id, isOpen, control: focusControl, isWanted: isMobile || !isNavigation });
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
 
   const width = isOpen && !isMobile ? { inlineSize: sizing.size } : undefined;
   const hasSlider = resizable && isOpen && !isMobile;
-  // On mobile there is no strip, and the click that closes the drawer still comes by here.
-  const opener = isOpen || isMobile ? {} : { onClick: () => onToggle(true) };
   return (
     <div
       className={clsx(
@@ -63,10 +59,12 @@ export function ClassicDrawer({
       )}
       style={width}
     >
+      {/* biome-ignore lint/a11y: the keyboard reaches the button in it. */}
       <div
         className={clsx(styles['drawer-content'], motionStyles['with-motion-horizontal'], !isOpen && styles['drawer-content-clickable'])}
         style={{ ...place, ...width }}
-        {...opener}
+        // On mobile there is no strip, and the click that closes the drawer still comes by here.
+        onClick={isOpen || isMobile ? undefined : () => onToggle(true)}
       >
         {/* It stays while the drawer is open, so that the focus can come from it and go back to it. */}
         {hasStrip && !isMobile && (
@@ -78,9 +76,10 @@ export function ClassicDrawer({
           </div>
         )}
         <section
-          {...rest}
           ref={panel}
           id={id}
+          // Navigation in it is a landmark by itself.
+          aria-label={isNavigation ? undefined : label}
           tabIndex={-1}
           aria-hidden={!isOpen}
           className={styles[resizable ? 'drawer-resize-content' : 'drawer-content-wrapper']}
@@ -88,7 +87,7 @@ export function ClassicDrawer({
           <div className={toggleStyles['close-button']}>
             <Button variant="icon" icon="close" aria-label={texts.close(label)} data-takes-focus onClick={() => onToggle(false)} />
           </div>
-          {wasOpen && <FrameContext value={{ hasToolbar: false, isMobile }}>{content}</FrameContext>}
+          {wasOpen && content}
         </section>
       </div>
     </div>

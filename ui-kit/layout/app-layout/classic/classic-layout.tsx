@@ -59,10 +59,10 @@ export function ClassicLayout(props: AppLayoutProps) {
   const navigation: Drawer = { id: layout.navigationId, label: layout.ariaLabels.navigation, trigger: 'menu', content: props.navigation };
   const withTrigger = drawers.filter(({ trigger }) => trigger);
   /** The only drawer with a button has it in its own place, as the navigation has. Several have a column for theirs, which stays. */
-  const isOnlyOne = withTrigger.length === 1;
-  const hasStrip = withTrigger.length > 1 || (isOnlyOne && withTrigger[0] !== activeDrawer);
+  const hasTriggerColumn = withTrigger.length > 1;
+  const hasStripAtEnd = hasTriggerColumn || withTrigger.some((drawer) => drawer !== activeDrawer);
   const atStart = layout.navigationOpen ? layout.navigationWidth : hasNavigationStrip ? stripWidth : 0;
-  const atEnd = (activeDrawer ? sizing(activeDrawer.id).size : 0) + (hasStrip ? stripWidth : 0);
+  const atEnd = (activeDrawer ? sizing(activeDrawer.id).size : 0) + (hasStripAtEnd ? stripWidth : 0);
   const splitPanelStyle = isSideways
     ? { insetBlockStart: above, blockSize: `calc(100vh - ${above + below}px)` }
     : {
@@ -71,17 +71,23 @@ export function ClassicLayout(props: AppLayoutProps) {
         inlineSize: isMobile ? '100%' : `calc(100% - ${atStart + atEnd}px)`,
       };
 
-  const drawerToggles = (classOf: (drawer: Drawer) => string) =>
-    withTrigger.map((drawer) => (
+  const drawerToggles = withTrigger.map((drawer) => {
+    const isOpen = drawer === activeDrawer;
+    return (
       <Toggle
         key={drawer.id}
         drawer={drawer}
-        isOpen={drawer === activeDrawer}
+        isOpen={isOpen}
         ref={layout.drawersFocusControl.refs.toggle}
-        onClick={() => layout.onActiveDrawerChange(drawer === activeDrawer ? null : drawer.id)}
-        className={classOf(drawer)}
+        onClick={() => layout.onActiveDrawerChange(isOpen ? null : drawer.id)}
+        className={
+          isMobile
+            ? clsx(mobileStyles['mobile-toggle'], mobileStyles[`mobile-toggle-type-${drawer.id === 'tools' ? 'tools' : 'drawer'}`])
+            : clsx(drawerStyles['drawer-trigger'], isOpen && drawerStyles['drawer-trigger-active'])
+        }
       />
-    ));
+    );
+  });
 
   const covered = isCovered && styles.unfocusable;
   const hasBreadcrumbs = Boolean(breadcrumbs) && !isMobile;
@@ -101,9 +107,7 @@ export function ClassicLayout(props: AppLayoutProps) {
           disableBodyScroll && styles['root-no-scroll'],
           dragged && [motionStyles['resize-active'], motionStyles[`resize-${dragged}`]],
         )}
-        style={{
-          [disableBodyScroll ? 'blockSize' : 'minBlockSize']: `calc(100vh - ${above + below}px)`,
-        }}
+        style={{ [disableBodyScroll ? 'blockSize' : 'minBlockSize']: `calc(100vh - ${above + below}px)` }}
       >
         {isMobile && (
           <nav
@@ -123,23 +127,18 @@ export function ClassicLayout(props: AppLayoutProps) {
               />
             )}
             <div className={mobileStyles['mobile-bar-breadcrumbs']}>{breadcrumbs}</div>
-            <div className={mobileStyles['drawers-container']}>
-              {drawerToggles(({ id }) =>
-                clsx(mobileStyles['mobile-toggle'], mobileStyles[`mobile-toggle-type-${id === 'tools' ? 'tools' : 'drawer'}`]),
-              )}
-            </div>
+            <div className={mobileStyles['drawers-container']}>{drawerToggles}</div>
           </nav>
         )}
         <div className={clsx(styles.layout, disableBodyScroll && styles['layout-no-scroll'])}>
           {hasNavigation && (
             <ClassicDrawer
               drawer={navigation}
-              isMobile={isMobile}
+              isNavigation
               isOpen={layout.navigationOpen}
               onToggle={layout.onNavigationToggle}
-              sizing={{ ...sizing('navigation'), size: layout.navigationWidth }}
+              sizing={{ ...sizing(navigation.id), size: layout.navigationWidth }}
               focusControl={layout.navigationFocusControl}
-              takesFocus={isMobile}
               hasStrip={hasNavigationStrip}
               place={place}
             />
@@ -198,27 +197,20 @@ export function ClassicLayout(props: AppLayoutProps) {
           {drawers.map((drawer) => (
             <ClassicDrawer
               key={drawer.id}
-              aria-label={drawer.label}
               drawer={drawer}
-              isMobile={isMobile}
               isOpen={drawer === activeDrawer}
               onToggle={(isOpen) => layout.onActiveDrawerChange(isOpen ? drawer.id : null)}
               sizing={sizing(drawer.id)}
               onDragChange={(isDragging) => setDragged(isDragging ? 'side' : undefined)}
               focusControl={layout.drawersFocusControl}
-              takesFocus
-              hasStrip={isOnlyOne && drawer === withTrigger[0]}
+              hasStrip={!hasTriggerColumn && Boolean(drawer.trigger)}
               place={place}
             />
           ))}
-          {!isMobile && !isOnlyOne && withTrigger.length > 0 && (
+          {!isMobile && hasTriggerColumn && (
             <nav aria-label={texts.toolbar} className={clsx(drawerStyles.drawer, drawerStyles['drawer-closed'])}>
               <div className={drawerStyles['drawer-content']} style={place}>
-                <div className={drawerStyles['drawer-triggers-wrapper']}>
-                  {drawerToggles((drawer) =>
-                    clsx(drawerStyles['drawer-trigger'], drawer === activeDrawer && drawerStyles['drawer-trigger-active']),
-                  )}
-                </div>
+                <div className={drawerStyles['drawer-triggers-wrapper']}>{drawerToggles}</div>
               </div>
             </nav>
           )}

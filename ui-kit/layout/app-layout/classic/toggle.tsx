@@ -19,9 +19,9 @@ export function Toggle({ drawer: { id, label, trigger, badge }, isOpen, onClick,
   const { isMobile } = useContext(FrameContext);
   const button = useObjectRef(ref);
   const { controlProps, tooltip } = useTooltip(label, button, isMobile ? 'top' : 'end');
-  const cell = { className, onClick };
   return (
-    <div {...cell}>
+    // biome-ignore lint/a11y: the keyboard reaches the button in it.
+    <div className={className} onClick={onClick}>
       <button
         {...controlProps}
         ref={button}

@@ -6,7 +6,7 @@ import { usePanelFocus } from '../focus-control.ts';
 import type { LayoutState } from '../use-layout-state.ts';
 import styles from './navigation-panel.module.css';
 
-interface NavigationPanelProps extends ComponentProps<'div'> {
+interface NavigationPanelProps extends Pick<ComponentProps<'div'>, 'style' | 'children'> {
   layout: LayoutState;
 }
 

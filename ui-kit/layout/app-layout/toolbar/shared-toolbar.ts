@@ -7,12 +7,12 @@ interface SharedToolbar {
   /** The page frame that it stands in. */
   owner?: HTMLElement;
   /** The page frame whose breadcrumbs it shows. */
-  guide?: HTMLElement;
+  breadcrumbsOwner?: HTMLElement;
   /** Where it shows those of another frame. */
   slot?: HTMLElement | null;
 }
 
-/** The page frames with a toolbar that are on the page. The first of them shows one for all. */
+/** What the page frames with a toolbar that are on the page offer. The first of them shows one toolbar for all. */
 const frames = new Map<HTMLElement, ToolbarState>();
 let toolbar: SharedToolbar = { state: null };
 const listeners = new Set<() => void>();
@@ -36,7 +36,7 @@ function merge() {
   change({
     state: first ? mergeToolbarState(first, further) : null,
     owner: inOrder[0],
-    guide: inOrder.find((frame) => frames.get(frame)?.breadcrumbs),
+    breadcrumbsOwner: inOrder.find((frame) => frames.get(frame)?.breadcrumbs),
   });
 }
 
@@ -58,7 +58,7 @@ export function useSharedToolbar(root: RefObject<HTMLElement | null>, offered: T
     isShown: useToolbar(() => toolbar.state !== null),
     isOwner: useToolbar(() => toolbar.owner === root.current),
     /** Where its breadcrumbs go, if the toolbar of another frame shows them. */
-    slot: useToolbar(() => (toolbar.guide === root.current && toolbar.owner !== root.current ? toolbar.slot : null)),
+    slot: useToolbar(() => (toolbar.breadcrumbsOwner === root.current && toolbar.owner !== root.current ? toolbar.slot : null)),
   };
 }
 

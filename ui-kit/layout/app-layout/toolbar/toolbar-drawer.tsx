@@ -9,7 +9,7 @@ import { type FocusControl, usePanelFocus } from '../focus-control.ts';
 import { FrameContext } from '../frame.ts';
 import styles from './toolbar-drawer.module.css';
 
-interface ToolbarDrawerProps extends ComponentProps<'section'> {
+interface ToolbarDrawerProps extends Pick<ComponentProps<'section'>, 'style'> {
   drawer: AiDrawer;
   /** `tool` and `global` drawers stand at the end of the page, the `ai` drawer at its start. */
   kind: 'tool' | 'global' | 'ai' | 'bottom';
@@ -22,7 +22,7 @@ interface ToolbarDrawerProps extends ComponentProps<'section'> {
   focusControl: FocusControl;
   /** The place that it stands in has the size and the line. */
   legacy?: boolean;
-  /** Of the drawers beside each other, the one that opened last. */
+  /** Of several open drawers beside each other, the one that opened last. */
   isLastOpened?: boolean;
   hasNextSiblings?: boolean;
 }
@@ -42,10 +42,9 @@ export function ToolbarDrawer({
   sizing,
   focusControl,
   legacy,
-  isLastOpened,
+  isLastOpened = isOpen,
   hasNextSiblings,
   style,
-  ...rest
 }: ToolbarDrawerProps) {
   const texts = useTexts().pageFrame;
   const panel = useRef<HTMLElement>(null);
@@ -165,7 +164,6 @@ export function ToolbarDrawer({
       : propertyStyle('drawer-', { size: isMobile || legacy ? '100%' : `${sizing.size}px`, 'min-size': `${sizing.min}px` });
   return (
     <section
-      {...rest}
       ref={panel}
       id={id}
       aria-label={label}

@@ -5,7 +5,12 @@ import { samplePage } from '../sample-page.tsx';
 import { FeatureNotifications } from './feature-notifications.tsx';
 
 const drawer = (label: string, trigger: DrawerProps['trigger'], content: DrawerProps['content']) => ({
-  ...{ id: label, label, trigger, content, resizable: true, expandable: true },
+  id: label,
+  label,
+  trigger,
+  content,
+  resizable: true,
+  expandable: true,
 });
 
 const news = (

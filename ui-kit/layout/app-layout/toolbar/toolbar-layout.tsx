@@ -46,33 +46,39 @@ export function ToolbarLayout(props: AppLayoutProps) {
   const bottomDrawerHeight = openBottomDrawer && !isMobile ? sizing(openBottomDrawer, 'foot').size : 0;
   const bar = toolbar.isShown ? toolbarHeight : 0;
 
+  /** Where what sticks stops: at the page's own header and footer, or at the edges of the frame if that scrolls by itself. */
   const top = disableBodyScroll ? 0 : above;
   const bottom = disableBodyScroll ? 0 : below;
   const { stickyVerticalBottomOffset, mainContentPaddingBlockEnd } = getSplitPanelOffsets({
     hasSplitPanel: Boolean(splitPanel),
     splitPanelPosition: layout.splitPanelPosition,
     splitPanelOpen: layout.splitPanelOpen,
+    // It is measured as it is: when closed it is as high as its header.
     splitPanelFullHeight: splitPanelHeight,
     splitPanelHeaderHeight: splitPanelHeight,
     placement: { insetBlockEnd: bottom + bottomDrawerHeight },
   });
-  /** The place of a panel in the window, which it keeps while the page scrolls. On mobile it covers the toolbar. */
-  const placeOf = (foot = 0, head = isMobile ? 0 : bar) => ({
+  /** The place of a panel in the window, which it keeps while the page scrolls. */
+  const placeBetween = (head: number, foot: number) => ({
     insetBlockStart: top + head,
     blockSize: `calc(100vh - ${above + below + head + foot}px)`,
   });
+  const besideToolbar = placeBetween(0, 0);
+  // On mobile a panel covers the toolbar.
+  const underToolbar = placeBetween(isMobile ? 0 : bar, 0);
+  const overBottomDrawer = placeBetween(isMobile ? 0 : bar, bottomDrawerHeight);
+
+  const scroller = disableBodyScroll ? root : pageScroller;
+  const stickyNotifications = props.stickyNotifications ? notificationsHeight : 0;
+  const stickyInsets = useStickyInsets(scroller, isCovered, top + bar + stickyNotifications, stickyVerticalBottomOffset);
 
   // The page is short while a drawer fills it. Afterwards it is where it was.
   const scrolled = useRef(0);
-  const scroller = disableBodyScroll ? root : pageScroller;
   useLayoutEffect(() => {
     if (expandedDrawerId !== null) return;
     scroller.current?.scrollBy(0, scrolled.current);
     scrolled.current = 0;
   }, [expandedDrawerId, scroller]);
-
-  const stickyNotifications = props.stickyNotifications ? notificationsHeight : 0;
-  const stickyInsets = useStickyInsets(scroller, isCovered, top + bar + stickyNotifications, stickyVerticalBottomOffset);
 
   const drawerProps = (drawer: Drawer, place?: 'foot') => ({
     drawer,
@@ -116,7 +122,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
         )}
         style={{ ...widths, [disableBodyScroll ? 'blockSize' : 'minBlockSize']: `calc(100vh - ${above + below}px)` }}
       >
-        {toolbar.isOwner && (
+        {toolbar.isOwner && toolbar.isShown && (
           <UniversalToolbar
             breadcrumbs={props.breadcrumbs}
             aiDrawer={aiDrawer}
@@ -137,13 +143,13 @@ export function ToolbarLayout(props: AppLayoutProps) {
               isOpen={layout.aiDrawerOpen}
               onClose={() => layout.onAiDrawerToggle(false)}
               focusControl={layout.aiDrawerFocusControl}
-              style={placeOf(0, 0)}
+              style={besideToolbar}
             />
           </div>
         )}
         {navigation && (
           <div className={clsx(styles.navigation, !layout.navigationOpen && styles['panel-hidden'], hidden)}>
-            <NavigationPanel layout={layout} style={placeOf(bottomDrawerHeight)}>
+            <NavigationPanel layout={layout} style={overBottomDrawer}>
               {navigation}
             </NavigationPanel>
           </div>
@@ -153,11 +159,11 @@ export function ToolbarLayout(props: AppLayoutProps) {
           role={toolbar.isOwner ? 'main' : undefined}
           style={stickyInsets}
           inert={isCovered}
-          className={clsx(styles['main-landmark'], isCovered && styles['unfocusable-mobile'])}
+          className={clsx(styles['main-landmark'], isCovered && styles['unfocusable-mobile'], hidden)}
         >
           {notifications && (
             <>
-              <div className={clsx(styles['notifications-background'], hidden)} />
+              <div className={styles['notifications-background']} />
               <div
                 ref={notificationsCell}
                 className={clsx(
@@ -165,7 +171,6 @@ export function ToolbarLayout(props: AppLayoutProps) {
                   notificationStyles['has-notifications-content'],
                   props.stickyNotifications && notificationStyles['sticky-notifications'],
                   props.stickyNotifications && notificationStyles['sticky-notifications-with-background'],
-                  hidden,
                 )}
                 style={{ insetBlockStart: top + bar }}
               >
@@ -174,7 +179,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
             </>
           )}
           <div
-            className={clsx(styles.main, disableContentPaddings && styles['main-disable-paddings'], hidden)}
+            className={clsx(styles.main, disableContentPaddings && styles['main-disable-paddings'])}
             style={{ paddingBlockEnd: mainContentPaddingBlockEnd }}
           >
             {contentHeader && <div className={styles['content-header']}>{contentHeader}</div>}
@@ -193,7 +198,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
               isSideways && !layout.splitPanelOpen && styles['panel-hidden'],
               hidden,
             )}
-            style={isSideways ? placeOf(bottomDrawerHeight) : { insetBlockEnd: bottom + bottomDrawerHeight }}
+            style={isSideways ? overBottomDrawer : { insetBlockEnd: bottom + bottomDrawerHeight }}
           >
             {splitPanel}
           </SplitPanelSlot>
@@ -207,10 +212,9 @@ export function ToolbarLayout(props: AppLayoutProps) {
                 kind="tool"
                 legacy={isLegacy}
                 isOpen={drawer === layout.activeDrawer}
-                isLastOpened={drawer === layout.activeDrawer}
                 onClose={() => layout.onActiveDrawerChange(null)}
                 focusControl={layout.drawersFocusControl}
-                style={placeOf(bottomDrawerHeight)}
+                style={overBottomDrawer}
               />
             ))}
           </div>
@@ -227,7 +231,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
                 hasNextSiblings={globalDrawers.slice(index + 1).some(({ id }) => activeGlobalDrawersIds.includes(id))}
                 onClose={() => layout.onActiveGlobalDrawersChange(drawer.id, false)}
                 focusControl={layout.globalDrawersFocusControl}
-                style={{ ...placeOf(), ...(expandedIn(globalDrawers) && drawer.id !== expandedDrawerId && { display: 'none' }) }}
+                style={underToolbar}
               />
             ))}
           </div>
@@ -240,10 +244,9 @@ export function ToolbarLayout(props: AppLayoutProps) {
                 {...drawerProps(drawer, 'foot')}
                 kind="bottom"
                 isOpen={drawer.id === openBottomDrawer}
-                isLastOpened={drawer.id === openBottomDrawer}
                 onClose={() => layout.onActiveGlobalBottomDrawerChange(null)}
                 focusControl={layout.bottomDrawersFocusControl}
-                style={isMobile || drawer.id === expandedDrawerId ? placeOf() : undefined}
+                style={isMobile || drawer.id === expandedDrawerId ? underToolbar : undefined}
               />
             ))}
           </div>

@@ -108,24 +108,21 @@ export function UniversalToolbar({
   );
 }
 
-/** Half of the toolbar belongs to the path. */
+/** Half of the toolbar belongs to the path. A button and the gap beside it take 38 pixels. */
 const placesFor = (width: number) => Math.max(1, Math.floor(width / 2 / 38));
 
 function triggersOf(state: ToolbarState, splitPanel: string): PanelTrigger[] {
   const { splitPanelToggleProps: split } = state;
+  const splitPanelTrigger: PanelTrigger | undefined = split && {
+    picture: split.position === 'side' ? 'view-vertical' : 'view-horizontal',
+    'aria-label': splitPanel,
+    'aria-controls': split.controlId,
+    'aria-expanded': split.active,
+    ref: state.splitPanelFocusRef,
+    onToggle: (isOpen) => state.onSplitPanelToggle?.(isOpen),
+  };
   return [
-    ...(split
-      ? [
-          {
-            picture: split.position === 'side' ? ('view-vertical' as const) : ('view-horizontal' as const),
-            'aria-label': splitPanel,
-            'aria-controls': split.controlId,
-            'aria-expanded': split.active,
-            ref: state.splitPanelFocusRef,
-            onToggle: (isOpen: boolean) => state.onSplitPanelToggle?.(isOpen),
-          },
-        ]
-      : []),
+    ...(splitPanelTrigger ? [splitPanelTrigger] : []),
     ...drawerTriggers(
       state.drawers,
       state.drawersFocusRef,

@@ -1,8 +1,9 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useContext, useRef, useState } from 'react';
 import { Button } from '../../../forms/button/button.tsx';
 import { useTexts } from '../../../texts.ts';
 import { type FocusControl, usePanelFocus } from '../focus-control.ts';
+import { FrameContext } from '../frame.ts';
 import styles from './visual-refresh-layout.module.css';
 
 interface SidePanelProps extends Pick<ComponentProps<'div'>, 'children'> {
@@ -14,37 +15,25 @@ interface SidePanelProps extends Pick<ComponentProps<'div'>, 'children'> {
   isMoving: boolean;
   onClose: () => void;
   focusControl: FocusControl;
-  /** It gets the focus also when not its own button opened it. */
-  takesFocus: boolean;
   /** The column of buttons stays beside it. */
   hasButtonsBeside?: boolean;
 }
 
 /** The navigation or the help of the page. What is in it stays when it is closed. */
-export function SidePanel({
-  kind,
-  id,
-  label,
-  isOpen,
-  isMoving,
-  onClose,
-  focusControl,
-  takesFocus,
-  hasButtonsBeside,
-  children,
-}: SidePanelProps) {
+export function SidePanel({ kind, id, label, isOpen, isMoving, onClose, focusControl, hasButtonsBeside, children }: SidePanelProps) {
   const texts = useTexts().pageFrame;
-  const panel = useRef<HTMLDivElement>(null);
-  usePanelFocus({ panel, id, isOpen, control: focusControl, isWanted: takesFocus });
+  const { isMobile } = useContext(FrameContext);
+  const panel = useRef<HTMLElement>(null);
+  // Navigation takes the focus only where it covers the page.
+  usePanelFocus({ panel, id, isOpen, control: focusControl, isWanted: isMobile || kind === 'tools' });
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
-  // Navigation in it is a landmark by itself.
-  const landmark = kind === 'tools' ? { role: 'region', 'aria-label': label } : {};
   return (
-    <div
-      {...landmark}
+    <section
       ref={panel}
       id={id}
+      // Navigation in it is a landmark by itself.
+      aria-label={kind === 'tools' ? label : undefined}
       tabIndex={-1}
       className={clsx(
         styles[kind],
@@ -57,6 +46,6 @@ export function SidePanel({
         <Button variant="icon" icon="close" aria-label={texts.close(label)} data-takes-focus onClick={onClose} />
       </div>
       <div className={clsx(styles['animated-content'], styles['content-container'])}>{wasOpen && children}</div>
-    </div>
+    </section>
   );
 }

@@ -13,7 +13,7 @@ export const Triggers = ({ triggers, places }: { triggers: PanelTrigger[]; place
   <>
     {triggers.slice(0, places).map((trigger) => (
       <div key={trigger['aria-controls']} className={styles['drawers-trigger']}>
-        <Trigger {...trigger} selected={trigger['aria-expanded']} />
+        <Trigger {...trigger} />
       </div>
     ))}
     {triggers.length > places && (
@@ -24,27 +24,23 @@ export const Triggers = ({ triggers, places }: { triggers: PanelTrigger[]; place
   </>
 );
 
-interface TriggerProps extends Omit<PanelTrigger, 'aria-controls'> {
-  'aria-controls'?: string;
-  selected?: boolean;
-}
-
-export function Trigger({ 'aria-label': label, picture, badge, selected, onToggle, ref, ...rest }: TriggerProps) {
+export function Trigger({ 'aria-label': label, picture, badge, onToggle, ref, ...rest }: PanelTrigger) {
   const texts = useTexts().pageFrame;
   // One that is new in each render would be unknown at the moment in which a panel gives the focus back.
   const button = useObjectRef<HTMLButtonElement>(ref);
   // Never over the button beside it.
   const { controlProps, tooltip } = useTooltip(label, button, useContext(FrameContext).isMobile ? 'top' : 'end');
+  const isOpen = rest['aria-expanded'];
   const isDrawn = typeof picture === 'string';
   const content = isDrawn ? <Icon name={picture} /> : picture;
   return (
     <div className={styles['trigger-wrapper']}>
       <button
-        {...mergeProps(rest, controlProps, { onClick: () => onToggle(!rest['aria-expanded']) })}
+        {...mergeProps(rest, controlProps, { onClick: () => onToggle(!isOpen) })}
         ref={button}
         type="button"
         aria-label={badge ? texts.hasNews(label) : label}
-        className={clsx(styles.trigger, isDrawn && styles['trigger-button-styles'], selected && styles.selected, badge && styles.badge)}
+        className={clsx(styles.trigger, isDrawn && styles['trigger-button-styles'], isOpen && styles.selected, badge && styles.badge)}
       >
         {badge && isDrawn ? <span className={styles['trigger-badge-wrapper']}>{content}</span> : content}
       </button>

@@ -3,26 +3,26 @@ import { useRef, useState } from 'react';
 import { Button } from '../../../forms/button/button.tsx';
 import { useTexts } from '../../../texts.ts';
 import { propertyStyle } from '../../../tokens/properties.ts';
-import { PanelSlider, type PanelSliderProps } from '../../panel-slider/panel-slider.tsx';
+import { PanelSlider } from '../../panel-slider/panel-slider.tsx';
 import type { Drawer } from '../app-layout.tsx';
-import { type FocusControl, usePanelFocus } from '../focus-control.ts';
+import { usePanelFocus } from '../focus-control.ts';
+import type { LayoutState } from '../use-layout-state.ts';
 import styles from './visual-refresh-layout.module.css';
 
 interface VisualRefreshDrawerProps {
   drawer: Drawer;
-  isOpen: boolean;
-  onClose: () => void;
-  isMobile: boolean;
-  sizing: Pick<PanelSliderProps, 'size' | 'min' | 'max' | 'onResize'>;
-  focusControl: FocusControl;
+  layout: LayoutState;
 }
 
 /** One of several panels at the end of the page. What is in it stays when it is closed. */
-export function VisualRefreshDrawer({ drawer, isOpen, onClose, isMobile, sizing, focusControl }: VisualRefreshDrawerProps) {
+export function VisualRefreshDrawer({ drawer, layout }: VisualRefreshDrawerProps) {
   const { id, label, content, resizable, defaultSize } = drawer;
+  const { isMobile } = layout;
+  const isOpen = drawer === layout.activeDrawer;
+  const sizing = layout.sizing(id);
   const texts = useTexts().pageFrame;
   const panel = useRef<HTMLElement>(null);
-  usePanelFocus({ panel, id, isOpen, control: focusControl, isWanted: true });
+  usePanelFocus({ panel, id, isOpen, control: layout.drawersFocusControl, isWanted: true });
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
   const hasOwnSize = !isMobile && (resizable || defaultSize !== undefined);
@@ -43,7 +43,13 @@ export function VisualRefreshDrawer({ drawer, isOpen, onClose, isMobile, sizing,
       )}
       <div className={styles['drawer-content-container']}>
         <div className={styles['drawer-close-button']}>
-          <Button variant="icon" icon="close" aria-label={texts.close(label)} data-takes-focus onClick={onClose} />
+          <Button
+            variant="icon"
+            icon="close"
+            aria-label={texts.close(label)}
+            data-takes-focus
+            onClick={() => layout.onActiveDrawerChange(null)}
+          />
         </div>
         <div className={clsx(styles['drawer-content'], !isOpen && styles['drawer-content-hidden'])}>{wasOpen && content}</div>
       </div>

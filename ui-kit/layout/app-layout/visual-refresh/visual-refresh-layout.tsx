@@ -11,15 +11,14 @@ import { useCover } from '../use-cover.ts';
 import { useHeight } from '../use-height.ts';
 import { useLayoutState } from '../use-layout-state.ts';
 import { pageScroller, useStickyInsets } from '../use-sticky-insets.ts';
+import { EndSide } from './end-side.tsx';
 import { SidePanel } from './side-panel.tsx';
 import { Trigger, Triggers } from './triggers.tsx';
 import { useOpeningMotion } from './use-opening-motion.ts';
-import { VisualRefreshDrawer } from './visual-refresh-drawer.tsx';
 import styles from './visual-refresh-layout.module.css';
 
-/** In pixels, like all that follows: a column of round buttons, and the place of one in it. */
+/** How wide a column of round buttons is, in pixels. */
 const buttonColumn = 60;
-const buttonPlace = 44;
 /** What stands beside the content: a gap and a column of buttons on each side. */
 const besideContent = 2 * (40 + buttonColumn);
 
@@ -43,19 +42,17 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
   // There may be none in it at the moment.
   const notificationsContent = useRef<HTMLDivElement>(null);
   const hasNotifications = useHeight(notificationsContent) > 0;
-  const endSide = useRef<HTMLDivElement>(null);
-  const endSideHeight = useHeight(endSide);
 
   const isSideways = splitPanelPosition === 'side';
   const splitPanelPlace = useRef<HTMLDivElement>(null);
   const splitPanelHeight = useHeight(splitPanelPlace);
   const atFoot = isSideways ? 0 : splitPanelHeight;
+  // From this height it grows when it opens.
   const [closedHeight, setClosedHeight] = useState(0);
   if (!splitPanelOpen && closedHeight !== atFoot) setClosedHeight(atFoot);
 
   const startSide = useRef<HTMLDivElement>(null);
   const isNavigationMoving = useOpeningMotion(navigationOpen, startSide);
-  const areToolsMoving = useOpeningMotion(Boolean(activeDrawer), endSide);
   const isSplitPanelMoving = useOpeningMotion(splitPanelOpen, splitPanelPlace);
 
   const splitPanelTrigger: PanelTrigger = {
@@ -81,6 +78,7 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
       ref={layout.navigationFocusControl.refs.toggle}
       picture="menu"
       aria-label={layout.ariaLabels.navigation}
+      aria-controls={layout.navigationId}
       aria-expanded={navigationOpen}
       onToggle={layout.onNavigationToggle}
     />
@@ -92,8 +90,6 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
   const hasEndTriggers = triggers.length > 1 || triggers.some((trigger) => !trigger['aria-expanded']);
   const hasButtonsAtStart = !isMobile && hasNavigationTrigger && !navigationOpen;
   const hasButtonsAtEnd = !isMobile && hasEndTriggers && !isEndOpen;
-  const endPlaces = Math.floor((endSideHeight - (hasOpenDrawer ? 0 : atFoot)) / buttonPlace) - 1;
-  const endTriggers = <Triggers triggers={triggers} places={Math.max(endPlaces, 1)} />;
   const startWidth = navigationOpen ? layout.navigationWidth : hasButtonsAtStart ? buttonColumn : 0;
 
   const stickyInsets = useStickyInsets(
@@ -175,7 +171,6 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
               isMoving={isNavigationMoving}
               onClose={() => layout.onNavigationToggle(false)}
               focusControl={layout.navigationFocusControl}
-              takesFocus={isMobile}
             >
               {navigation}
             </SidePanel>
@@ -233,66 +228,7 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
             {splitPanel}
           </SplitPanelSlot>
         )}
-        {drawers.some(({ id }) => id !== 'tools') ? (
-          <div ref={endSide} className={clsx(styles['drawers-container'], isEndOpen && styles['has-open-drawer'])}>
-            {drawers.map((drawer) => (
-              <VisualRefreshDrawer
-                key={drawer.id}
-                drawer={drawer}
-                isOpen={drawer === activeDrawer}
-                onClose={() => layout.onActiveDrawerChange(null)}
-                isMobile={isMobile}
-                sizing={sizing(drawer.id)}
-                focusControl={layout.drawersFocusControl}
-              />
-            ))}
-            {!isMobile && triggers.length > 0 && (
-              <nav
-                aria-label={texts.toolbar}
-                inert={!hasEndTriggers}
-                className={clsx(
-                  styles['drawers-desktop-triggers-container'],
-                  isEndOpen && styles['has-open-drawer'],
-                  hasEndTriggers && styles['has-multiple-triggers'],
-                )}
-              >
-                <div className={styles['drawers-trigger-content']}>{endTriggers}</div>
-              </nav>
-            )}
-          </div>
-        ) : (
-          <div ref={endSide} className={styles['tools-container']}>
-            {drawers.map(({ id, label, content }) => (
-              <SidePanel
-                key={id}
-                kind="tools"
-                id={id}
-                label={label}
-                isOpen={hasOpenDrawer}
-                isMoving={areToolsMoving}
-                onClose={() => layout.onActiveDrawerChange(null)}
-                focusControl={layout.drawersFocusControl}
-                takesFocus
-                hasButtonsBeside={triggers.length > 1}
-              >
-                {content}
-              </SidePanel>
-            ))}
-            {!isMobile && triggers.length > 0 && (
-              <nav
-                aria-label={texts.toolbar}
-                className={clsx(
-                  styles['show-tools'],
-                  hasEndTriggers && styles['has-tools-form'],
-                  hasEndTriggers && isEndOpen && styles['has-tools-form-persistence'],
-                  areToolsMoving && styles.animating,
-                )}
-              >
-                {endTriggers}
-              </nav>
-            )}
-          </div>
-        )}
+        <EndSide layout={layout} triggers={triggers} hasTriggers={hasEndTriggers} isOpen={isEndOpen} atFoot={atFoot} />
       </div>
     </FrameContext>
   );
