@@ -1,6 +1,7 @@
 import { clsx } from 'clsx';
 import { type KeyboardEvent, type MouseEvent, type ReactNode, useId, useRef, useState } from 'react';
 import { mergeProps, useFocusRing } from 'react-aria';
+import { inNewWindow } from '../../behaviour/follow.ts';
 import { Icon } from '../../display/icon/icon.tsx';
 import { useTooltip } from '../../display/tooltip/tooltip.tsx';
 import type { IconName } from '../../icons/icons.tsx';
@@ -90,7 +91,7 @@ function Item({ item, hasDivider, inCategory, menu }: ItemProps) {
       )}
     >
       <a
-        {...(external && { target: '_blank', rel: 'noopener noreferrer', 'aria-description': texts.opensInNewWindow })}
+        {...(external && inNewWindow(texts))}
         {...row.attributes}
         {...(isCheckbox ? { role: 'menuitemcheckbox', 'aria-checked': checked } : { role: 'menuitem' })}
         aria-current={current && 'page'}

@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import type { ComponentProps, MouseEvent } from 'react';
+import type { ComponentProps } from 'react';
 import { isPlainClick } from '../../behaviour/follow.ts';
 import styles from './anchor-list.module.css';
 import { useSectionInView } from './use-section-in-view.ts';
@@ -17,23 +17,16 @@ interface Anchor {
 export interface AnchorListProps extends ComponentProps<'nav'> {
   /** In the order in which the sections stand in the page. */
   items: readonly Anchor[];
-  /** Called for a click that follows a link in this window. Who scrolls to the section otherwise prevents the event's default. */
-  onFollow?: (event: MouseEvent<HTMLElement>, item: Anchor) => void;
 }
 
 /** Leads to the sections of a page, and shows which one is being read. It needs an `aria-label`. */
-export function AnchorList({ items, onFollow, className, ...rest }: AnchorListProps) {
+export function AnchorList({ items, className, ...rest }: AnchorListProps) {
   const { active, choose } = useSectionInView(items.map(({ href }) => href));
   return (
     <nav {...rest} className={clsx(styles.root, className)}>
       <ol className={styles['anchor-list']}>
         {items.map((item) => {
           const isActive = item.href === active;
-          const follow = (event: MouseEvent<HTMLElement>) => {
-            if (!isPlainClick(event)) return;
-            onFollow?.(event, item);
-            choose(item.href);
-          };
           return (
             <li
               key={item.href}
@@ -42,7 +35,7 @@ export function AnchorList({ items, onFollow, className, ...rest }: AnchorListPr
             >
               <a
                 href={item.href}
-                onClick={follow}
+                onClick={(event) => isPlainClick(event) && choose(item.href)}
                 aria-current={isActive ? 'location' : undefined}
                 className={clsx(styles['anchor-link'], isActive && styles['anchor-link--active'])}
               >

@@ -38,6 +38,8 @@ export function useLayoutState(
     ...props
   }: AppLayoutProps,
   root: RefObject<HTMLElement | null>,
+  /** What the frame itself puts beside the content, in pixels. */
+  besideContent = 0,
 ) {
   const isMobile = useMobile();
   const windowHeight = useWindowHeight();
@@ -80,7 +82,7 @@ export function useLayoutState(
     // On mobile it covers the page like the others.
     isMobile && openBottom,
   ].filter((id) => typeof id === 'string');
-  const { isShown, roomFor, bringBack } = useRoom(atSide, { isMobile, room: width - minContentWidth, sizeOf });
+  const { isShown, roomFor, bringBack } = useRoom(atSide, { isMobile, room: width - minContentWidth - besideContent, sizeOf });
 
   const isWaiting = (id: string) => atSide.includes(id) && !isShown(id);
 
@@ -128,6 +130,7 @@ export function useLayoutState(
       };
     },
 
+    minContentWidth,
     navigationWidth,
     navigationOpen: isShown(navigationId),
     onNavigationToggle: (isOpen: boolean) => toggle(navigationId, isOpen, () => setNavigationOpen(isOpen)),

@@ -1,6 +1,7 @@
 import { clsx } from 'clsx';
 import type { ComponentProps, KeyboardEvent } from 'react';
 import { mergeProps } from 'react-aria';
+import { inNewWindow } from '../../behaviour/follow.ts';
 import { warn } from '../../behaviour/warn.ts';
 import { Icon, type IconProps } from '../../display/icon/icon.tsx';
 import { useTexts } from '../../texts.ts';
@@ -34,7 +35,7 @@ export function Link({ variant, fontSize, inverted, external, look, className, s
   return (
     <a
       {...(rest.href === undefined ? mergeProps(asButton, rest) : rest)}
-      {...(external && { target: '_blank', rel: 'noopener noreferrer', 'aria-description': texts.opensInNewWindow })}
+      {...(external && inNewWindow(texts))}
       className={clsx(
         styles.link,
         variant === 'button' ? styles.button : variant && styles[`variant-${variant}`],

@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, createContext, type MouseEvent, type ReactNode, useContext, useId, useState } from 'react';
-import { isPlainClick } from '../../behaviour/follow.ts';
+import { inNewWindow, isPlainClick } from '../../behaviour/follow.ts';
 import { Icon } from '../../display/icon/icon.tsx';
 import { useTexts } from '../../texts.ts';
 import { FrameContext } from '../app-layout/frame.ts';
@@ -168,9 +168,7 @@ function PageLink({ item }: { item: Page }) {
       <a
         href={item.href}
         aria-current={isActive ? 'page' : undefined}
-        {...(item.external
-          ? { target: '_blank', rel: 'noopener noreferrer', 'aria-description': texts.opensInNewWindow }
-          : { onClick: (event) => isPlainClick(event) && onFollow?.(event, item) })}
+        {...(item.external ? inNewWindow(texts) : { onClick: (event) => isPlainClick(event) && onFollow?.(event, item) })}
         className={clsx(styles.link, isActive && styles['link-active'])}
       >
         {item.text}

@@ -1,6 +1,7 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type MouseEvent, type ReactNode, type RefObject, useId, useState } from 'react';
 import { FocusScope } from 'react-aria';
+import { inNewWindow } from '../../behaviour/follow.ts';
 import { Layer } from '../../behaviour/layer.tsx';
 import { Icon } from '../../display/icon/icon.tsx';
 import { Button } from '../../forms/button/button.tsx';
@@ -172,7 +173,7 @@ function Control({ icon, external, atEnd, className, children, ...rest }: Contro
   return (
     <Element
       {...(!isLink && { type: 'button' })}
-      {...(external && { target: '_blank', rel: 'noopener noreferrer', 'aria-description': texts.opensInNewWindow })}
+      {...(external && inNewWindow(texts))}
       {...rest}
       className={clsx(styles['overflow-menu-control'], isLink && styles['overflow-menu-control-link'], className)}
     >

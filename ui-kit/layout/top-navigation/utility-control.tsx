@@ -1,5 +1,6 @@
 import { clsx } from 'clsx';
 import { passFocusOn } from '../../behaviour/focus-beside.ts';
+import { inNewWindow } from '../../behaviour/follow.ts';
 import { Icon } from '../../display/icon/icon.tsx';
 import { Button } from '../../forms/button/button.tsx';
 import { useMenuButton } from '../../forms/button-dropdown/menu-button.tsx';
@@ -69,7 +70,7 @@ function ButtonControl({ text, icon, iconOnly, href, external, onClick }: Action
   const texts = useTexts();
   return (
     <Button
-      {...(external && { target: '_blank', rel: 'noopener noreferrer', 'aria-description': texts.opensInNewWindow })}
+      {...(external && inNewWindow(texts))}
       variant="primary"
       icon={icon}
       endIcon={external ? 'external' : undefined}

@@ -1,9 +1,9 @@
 import { clsx } from 'clsx';
 import { type CSSProperties, useContext, useRef, useState } from 'react';
-import { Button } from '../../../forms/button/button.tsx';
 import { useTexts } from '../../../texts.ts';
 import { PanelSlider, type PanelSliderProps } from '../../panel-slider/panel-slider.tsx';
 import type { Drawer } from '../app-layout.tsx';
+import { CloseButton } from '../close-button.tsx';
 import { type FocusControl, usePanelFocus } from '../focus-control.ts';
 import { FrameContext } from '../frame.ts';
 import styles from './drawers.module.css';
@@ -85,7 +85,7 @@ export function ClassicDrawer({
           className={styles[resizable ? 'drawer-resize-content' : 'drawer-content-wrapper']}
         >
           <div className={toggleStyles['close-button']}>
-            <Button variant="icon" icon="close" aria-label={texts.close(label)} data-takes-focus onClick={() => onToggle(false)} />
+            <CloseButton panel={label} onClick={() => onToggle(false)} />
           </div>
           {wasOpen && content}
         </section>

@@ -24,10 +24,9 @@ const besideContent = 2 * (40 + stripWidth);
 /** Panels stand at the sides of the page, from top to bottom. A closed one leaves a strip with its button there, on mobile a button in a bar on top. */
 export function ClassicLayout(props: AppLayoutProps) {
   const { breadcrumbs, notifications, contentHeader, maxContentWidth, splitPanel, disableContentPaddings, disableBodyScroll } = props;
-  const { minContentWidth = 280 } = props;
   const texts = useTexts().pageFrame;
   const root = useRef<HTMLDivElement>(null);
-  const layout = useLayoutState({ ...props, minContentWidth: minContentWidth + besideContent }, root);
+  const layout = useLayoutState(props, root, besideContent);
   const { isMobile, isCovered, drawers, activeDrawer, sizing } = layout;
   useCover(isCovered, layout.closeCover, mobileStyles['block-body-scroll']);
   const [dragged, setDragged] = useState<'side' | 'bottom'>();

@@ -1,7 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, useRef } from 'react';
-import { Button } from '../../../forms/button/button.tsx';
-import { useTexts } from '../../../texts.ts';
+import { CloseButton } from '../close-button.tsx';
 import { usePanelFocus } from '../focus-control.ts';
 import type { LayoutState } from '../use-layout-state.ts';
 import styles from './navigation-panel.module.css';
@@ -12,7 +11,6 @@ interface NavigationPanelProps extends Pick<ComponentProps<'div'>, 'style' | 'ch
 
 /** The navigation of the page. It stays as it is while it is closed. */
 export function NavigationPanel({ layout, style, children }: NavigationPanelProps) {
-  const texts = useTexts().pageFrame;
   const panel = useRef<HTMLDivElement>(null);
   const { isMobile, navigationId: id, navigationOpen: isOpen, onNavigationToggle, navigationFocusControl: control } = layout;
   usePanelFocus({ panel, id, isOpen, control, isWanted: isMobile });
@@ -22,13 +20,7 @@ export function NavigationPanel({ layout, style, children }: NavigationPanelProp
         {/* There it covers the button that opened it. */}
         {isMobile && (
           <div className={styles['hide-navigation']}>
-            <Button
-              variant="icon"
-              icon="close"
-              aria-label={texts.close(layout.ariaLabels.navigation)}
-              data-takes-focus
-              onClick={() => onNavigationToggle(false)}
-            />
+            <CloseButton panel={layout.ariaLabels.navigation} onClick={() => onNavigationToggle(false)} />
           </div>
         )}
         {children}

@@ -5,6 +5,7 @@ import { useTexts } from '../../../texts.ts';
 import { propertyStyle } from '../../../tokens/properties.ts';
 import { PanelSlider, type PanelSliderProps } from '../../panel-slider/panel-slider.tsx';
 import type { AiDrawer } from '../app-layout.tsx';
+import { CloseButton } from '../close-button.tsx';
 import { type FocusControl, usePanelFocus } from '../focus-control.ts';
 import { FrameContext } from '../frame.ts';
 import styles from './toolbar-drawer.module.css';
@@ -63,7 +64,7 @@ export function ToolbarDrawer({
       onClick={() => onExpand(!isExpanded)}
     />
   );
-  const closeButton = <Button variant="icon" icon="close" aria-label={texts.close(label)} data-takes-focus onClick={onClose} />;
+  const closeButton = <CloseButton panel={label} onClick={onClose} />;
   const slider = resizable && !isMobile && !isExpanded && (
     <div className={styles['drawer-slider']}>
       <PanelSlider

@@ -1,7 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, useContext, useRef, useState } from 'react';
-import { Button } from '../../../forms/button/button.tsx';
-import { useTexts } from '../../../texts.ts';
+import { CloseButton } from '../close-button.tsx';
 import { type FocusControl, usePanelFocus } from '../focus-control.ts';
 import { FrameContext } from '../frame.ts';
 import styles from './visual-refresh-layout.module.css';
@@ -21,7 +20,6 @@ interface SidePanelProps extends Pick<ComponentProps<'div'>, 'children'> {
 
 /** The navigation or the help of the page. What is in it stays when it is closed. */
 export function SidePanel({ kind, id, label, isOpen, isMoving, onClose, focusControl, hasButtonsBeside, children }: SidePanelProps) {
-  const texts = useTexts().pageFrame;
   const { isMobile } = useContext(FrameContext);
   const panel = useRef<HTMLElement>(null);
   // Navigation takes the focus only where it covers the page.
@@ -43,7 +41,7 @@ export function SidePanel({ kind, id, label, isOpen, isMoving, onClose, focusCon
       )}
     >
       <div className={styles[`hide-${kind}`]}>
-        <Button variant="icon" icon="close" aria-label={texts.close(label)} data-takes-focus onClick={onClose} />
+        <CloseButton panel={label} onClick={onClose} />
       </div>
       <div className={clsx(styles['animated-content'], styles['content-container'])}>{wasOpen && children}</div>
     </section>

@@ -1,10 +1,10 @@
 import { clsx } from 'clsx';
 import { useRef, useState } from 'react';
-import { Button } from '../../../forms/button/button.tsx';
 import { useTexts } from '../../../texts.ts';
 import { propertyStyle } from '../../../tokens/properties.ts';
 import { PanelSlider } from '../../panel-slider/panel-slider.tsx';
 import type { Drawer } from '../app-layout.tsx';
+import { CloseButton } from '../close-button.tsx';
 import { usePanelFocus } from '../focus-control.ts';
 import type { LayoutState } from '../use-layout-state.ts';
 import styles from './visual-refresh-layout.module.css';
@@ -43,13 +43,7 @@ export function VisualRefreshDrawer({ drawer, layout }: VisualRefreshDrawerProps
       )}
       <div className={styles['drawer-content-container']}>
         <div className={styles['drawer-close-button']}>
-          <Button
-            variant="icon"
-            icon="close"
-            aria-label={texts.close(label)}
-            data-takes-focus
-            onClick={() => layout.onActiveDrawerChange(null)}
-          />
+          <CloseButton panel={label} onClick={() => layout.onActiveDrawerChange(null)} />
         </div>
         <div className={clsx(styles['drawer-content'], !isOpen && styles['drawer-content-hidden'])}>{wasOpen && content}</div>
       </div>

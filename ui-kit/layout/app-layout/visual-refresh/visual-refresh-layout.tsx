@@ -25,11 +25,11 @@ const besideContent = 2 * (40 + buttonColumn);
 /** Panels stand at the sides of the page, from top to bottom. Round buttons beside the content open them, on mobile those of a bar on top. */
 export function VisualRefreshLayout(props: AppLayoutProps) {
   const { navigation, breadcrumbs, notifications, contentHeader, splitPanel, contentType = 'default' } = props;
-  const { minContentWidth = 280, maxContentWidth, disableContentPaddings = false, disableBodyScroll = false } = props;
+  const { maxContentWidth, disableContentPaddings = false, disableBodyScroll = false } = props;
   const texts = useTexts().pageFrame;
   const root = useRef<HTMLDivElement>(null);
   const width = useWidth(root, Math.round);
-  const layout = useLayoutState({ ...props, minContentWidth: minContentWidth + besideContent }, root);
+  const layout = useLayoutState(props, root, besideContent);
   const { isMobile, isCovered, drawers, activeDrawer, navigationOpen, splitPanelOpen, splitPanelPosition, sizing } = layout;
   useCover(isCovered, layout.closeCover, styles['block-body-scroll']);
 
@@ -104,7 +104,7 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
     'layout-width': `${width}px`,
     'main-offset-left': `${startWidth}px`,
     'max-content-width': `${maxContentWidth ?? 0}px`,
-    'min-content-width': `${minContentWidth}px`,
+    'min-content-width': `${layout.minContentWidth}px`,
     'navigation-width': `${layout.navigationWidth}px`,
     'tools-width': `${sizing('tools').size}px`,
     'split-panel-height': `${atFoot}px`,
