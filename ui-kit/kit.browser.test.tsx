@@ -3,6 +3,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Button } from './forms/button/button.tsx';
+import { Input } from './forms/input/input.tsx';
 import { examples, pages } from './gallery/examples.ts';
 import { Kit } from './kit.tsx';
 import type { Modes } from './tokens/modes.ts';
@@ -107,4 +108,16 @@ test('neither the rules of a page nor what surrounds a component change it', asy
     textDecorationLine: 'none',
   });
   expect(fontFamily).toContain('Roboto');
+});
+
+test('the newer look changes neither compact density nor motion that is off', async () => {
+  const { getByRole } = await render(
+    <Kit visualRefresh compact motionOff>
+      <Input aria-label="Address" />
+    </Kit>,
+  );
+  expect((getByRole('textbox').element() as HTMLElement).offsetHeight).toBe(28);
+  const durations = [...document.body.computedStyleMap()].filter(([name]) => name.startsWith('--motion-duration-'));
+  expect(durations.length).toBeGreaterThan(9);
+  expect(durations.filter(([, values]) => String([...values]) !== '0ms')).toEqual([]);
 });
