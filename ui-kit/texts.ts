@@ -73,7 +73,6 @@ export const english = {
   opensInNewWindow: 'Opens in a new window',
   page: (page: number) => `Page ${page}`,
   pageFrame: {
-    ai: 'Assistant',
     close: (panel: string) => `Close ${panel}`,
     expand: (panel: string) => `Let ${panel} fill the page`,
     hasNews: (panel: string) => `${panel}, has news`,

@@ -33,6 +33,9 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     block-size: 0;
     margin-inline: auto token(space-m);`,
 
+  /** For what stays in view at the top: the page need not scroll to bring anything in it into view. */
+  'stays-in-view': () => '& * { scroll-margin-block-start: -100vh; }',
+
   /** Where a light bar meets the dark place of the assistant, two squares draw the bar's rounded corner: a dark one, and on it a light one. */
   'corner-on-dark': (side, offset, corner) => `
     &::before, &::after {

@@ -81,6 +81,14 @@ describe.each(['toolbar', 'visual-refresh', 'classic'] as const)('the %s frame',
     expect(window.scrollY).toBe(1000);
   });
 
+  test('leaves the page where it is when a message that stays in view gets the focus', async () => {
+    await show({ frame, stickyNotifications: true, notifications: <Button>Dismiss</Button> });
+    window.scrollTo(0, 1000);
+    await expect.poll(() => boxOf('Dismiss').top).toBeGreaterThanOrEqual(0);
+    (button('Dismiss').element() as HTMLElement).focus();
+    expect(window.scrollY).toBe(1000);
+  });
+
   test('keeps an open panel in view while the page scrolls, and gives the focus to it and back', async () => {
     await show({ frame });
     await userEvent.click(button('Help'));

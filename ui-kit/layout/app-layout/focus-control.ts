@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 're
 /** Knows the buttons that open the panels of one kind. */
 export interface FocusControl {
   /** `toggle` is the `ref` of each of these buttons, which names its panel with `aria-controls`. */
-  refs: { toggle: (button: HTMLElement | null) => (() => void) | undefined };
+  refs: { toggle: (button: HTMLElement | null) => void };
   toggleOf: (panelId: string) => HTMLElement | undefined;
   /** Whether a panel is open, but not shown, because there is no room for it. */
   isWaiting: (panelId: string) => boolean;
@@ -19,13 +19,16 @@ export function useFocusControl(isWaiting: FocusControl['isWaiting'], onlyPanelI
           if (!button) return;
           toggles.add(button);
           if (onlyPanelId) button.setAttribute('aria-controls', onlyPanelId);
-          return () => void toggles.delete(button);
         },
       },
       toggleOf(panelId: string) {
+        for (const button of toggles) if (!button.isConnected) toggles.delete(button);
         const buttons = [...toggles];
-        // Without a button of its own it is in the menu, whose button comes last.
-        return buttons.find((button) => button.getAttribute('aria-controls') === panelId) ?? buttons.at(-1);
+        // Without a button of its own it is in the menu.
+        return (
+          buttons.find((button) => button.getAttribute('aria-controls') === panelId) ??
+          buttons.find((button) => button.hasAttribute('aria-haspopup'))
+        );
       },
     };
   });

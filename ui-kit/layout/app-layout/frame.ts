@@ -1,4 +1,4 @@
-import { type CSSProperties, createContext, type Ref } from 'react';
+import { createContext, type Ref } from 'react';
 
 /** What the page frame tells what stands in its panels. */
 interface Frame {
@@ -30,8 +30,8 @@ export interface SplitPanelFrame {
   onDragChange?: (isDragging: boolean) => void;
   /** Whether the frame itself shows what opens the panel. The closed panel at the side is then not to be seen. */
   hasOwnOpener: boolean;
-  /** Where the panel lies in the window, in a frame that has no place for it in its flow. */
-  place?: CSSProperties;
+  /** It lies over the page, and shows where it ends by a shadow and lines. */
+  isFloating?: boolean;
   /** Whether round buttons of the frame stand over the start, and over the end, of a panel at the bottom. */
   hasButtonsAtStart?: boolean;
   hasButtonsAtEnd?: boolean;

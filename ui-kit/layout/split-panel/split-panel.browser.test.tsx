@@ -63,7 +63,7 @@ async function showClosed(frame: Partial<SplitPanelFrame>) {
 }
 
 test.each(['bottom', 'side'] as const)('closed at the %s only the button that opens it is in reach', async (position) => {
-  const { onToggle, buttons } = await showClosed({ position, place: {} });
+  const { onToggle, buttons } = await showClosed({ position, isFloating: true });
   expect(buttons).toEqual(['Open panel']);
   await userEvent.click(page.getByRole('button'));
   expect(onToggle.mock.calls).toEqual([[true]]);

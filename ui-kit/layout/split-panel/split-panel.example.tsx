@@ -40,8 +40,6 @@ export function Frame({ hasToolbar = false, isMobile = false, children, ...rest 
         inlineSize: '100%',
         blockSize: 400,
         border: '1px solid #879596',
-        // What is fixed stands in it, too.
-        transform: 'scale(1)',
       }}
     >
       <div style={{ flex: 1, minInlineSize: 0, overflow: 'hidden' }}>Devices</div>
@@ -89,10 +87,10 @@ export default function SplitPanels() {
         </Row>
       ))}
       <Row name="Over the page, open and closed">
-        <Frame place={{ insetBlockEnd: 0, insetInline: 0 }}>
+        <Frame isFloating>
           <SplitPanel header="Updates">{services}</SplitPanel>
         </Frame>
-        <Frame place={{}} position="side" isOpen={false}>
+        <Frame isFloating position="side" isOpen={false}>
           <SplitPanel header="Jobs">{services}</SplitPanel>
         </Frame>
       </Row>

@@ -32,7 +32,7 @@ export function SplitPanel({ header, tag, info, actions, description, className,
   const headerHeight = useHeight(headerPart);
   if (!frame) throw new Error('A SplitPanel stands in the splitPanel of an AppLayout.');
 
-  const { id, position, isOpen, onToggle, size, hasOwnOpener, place, disableContentPaddings } = frame;
+  const { id, position, isOpen, onToggle, size, hasOwnOpener, isFloating, disableContentPaddings } = frame;
   const isBottom = position === 'bottom';
   const isHidden = !isOpen && !isBottom && hasOwnOpener;
 
@@ -91,14 +91,13 @@ export function SplitPanel({ header, tag, info, actions, description, className,
         styles[`position-${position}`],
         !isOpen && [styles['drawer-closed'], styles['drawer-clickable']],
         isHidden && styles.hidden,
-        !place && styles.refresh,
+        !isFloating && styles.refresh,
         hasToolbar && styles['with-toolbar'],
         isMobile && styles['drawer-mobile'],
         disableContentPaddings && styles['drawer-disable-content-paddings'],
         className,
       )}
       style={{
-        ...place,
         ...(isOpen && { [isBottom ? 'blockSize' : 'inlineSize']: size }),
         // At the bottom its header sticks.
         ...propertyStyle('sticky-inset', { '': `${isBottom ? headerHeight : 0}px`, '-end': '0px' }),

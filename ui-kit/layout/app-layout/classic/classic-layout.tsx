@@ -183,7 +183,7 @@ export function ClassicLayout(props: AppLayoutProps) {
               frame={{
                 hasOwnOpener: false,
                 onDragChange: (isDragging) => setDragged(isDragging ? layout.splitPanelPosition : undefined),
-                place: { position: 'relative' },
+                isFloating: true,
                 disableContentPaddings: disableContentPaddings ?? false,
               }}
               inert={isCovered}

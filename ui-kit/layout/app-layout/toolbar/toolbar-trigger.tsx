@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactElement, useRef } from 'react';
-import { mergeProps, mergeRefs } from 'react-aria';
+import type { ComponentProps, ReactElement } from 'react';
+import { mergeProps, useObjectRef } from 'react-aria';
 import { Icon } from '../../../display/icon/icon.tsx';
 import { useTooltip } from '../../../display/tooltip/tooltip.tsx';
 import type { IconName } from '../../../icons/icons.tsx';
@@ -19,14 +19,14 @@ interface ToolbarTriggerProps extends ComponentProps<'button'> {
 /** Opens a panel of the page frame, and closes it. */
 export function ToolbarTrigger({ 'aria-label': label, picture, selected, badge, ref, ...rest }: ToolbarTriggerProps) {
   const texts = useTexts().pageFrame;
-  const button = useRef<HTMLButtonElement>(null);
+  const button = useObjectRef(ref);
   const { controlProps, tooltip } = useTooltip(label, button);
   const isDrawn = typeof picture === 'string';
   return (
     <div className={styles['trigger-wrapper']}>
       <button
         {...mergeProps(rest, controlProps)}
-        ref={mergeRefs(ref, button)}
+        ref={button}
         type="button"
         aria-label={badge ? texts.hasNews(label) : label}
         className={clsx(

@@ -26,7 +26,6 @@ export const Triggers = ({ triggers, places }: { triggers: PanelTrigger[]; place
 
 export function Trigger({ 'aria-label': label, picture, badge, onToggle, ref, ...rest }: PanelTrigger) {
   const texts = useTexts().pageFrame;
-  // One that is new in each render would be unknown at the moment in which a panel gives the focus back.
   const button = useObjectRef<HTMLButtonElement>(ref);
   // Never over the button beside it.
   const { controlProps, tooltip } = useTooltip(label, button, useContext(FrameContext).isMobile ? 'top' : 'end');
