@@ -34,7 +34,7 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
     margin-inline: auto token(space-m);`,
 
   /** For what stays in view at the top: the page need not scroll to bring anything in it into view. */
-  'stays-in-view': () => '& * { scroll-margin-block-start: -100vh; }',
+  'stays-in-view': () => '& :is(a, button, input, [tabindex]) { scroll-margin-block-start: -100vh; }',
 
   /** Where a light bar meets the dark place of the assistant, two squares draw the bar's rounded corner: a dark one, and on it a light one. */
   'corner-on-dark': (side, offset, corner) => `
