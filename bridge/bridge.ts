@@ -1,36 +1,53 @@
-import { randomUUID } from 'node:crypto';
+import { randomUUID, X509Certificate } from 'node:crypto';
 import { join } from 'node:path';
+import { call } from '../service-client/runtime/client.ts';
 import { openDocuments } from '../service-client/runtime/documents.ts';
+import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
+import { changePort } from './change-port.ts';
+import { openCompute } from './compute.ts';
 import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
+import { openLastAnswers } from './last-answers.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
+import { type Desktop, openTransfers } from './transfers.ts';
+import { openVendor } from './vendor.ts';
 
 export interface BridgeOptions {
   /** The folder of what the application keeps. */
   readonly data: string;
   /** The folder of the service documents. */
   readonly documents: string;
+  readonly desktop: Desktop;
   readonly log: Log;
   /** Logs a fault of Tessary itself, and tells the vendor where in the code it came from. */
   readonly logFault: Log;
   /** Told of each call of a device that ended, by the HTTP status of its answer if one came. */
   readonly onCallEnd: (status: number | undefined) => void;
+  /** Where the vendor's services answer, in place of the addresses that follow from the region. */
+  readonly vendorEndpoint?: ClientOptions['endpoint'];
 }
 
-/** Answers the calls of the page. */
-export function createBridge({ data, documents, log, logFault, onCallEnd }: BridgeOptions): Bridge {
+/** Answers the calls of the page. `close` keeps what is known for the next start. */
+export function openBridge({ data, documents, desktop, log, logFault, onCallEnd, vendorEndpoint }: BridgeOptions) {
   const deviceDocuments = openDocuments(join(documents, 'korrindevice-2017-11-27'));
+  const computeDocuments = openDocuments(join(documents, 'ruxel-2017-02-10'));
   const book = openDeviceBook(join(data, 'devices.json'));
   if (book.damaged) log('The list of devices was damaged', { file: book.damaged, error: book.reason });
+  const lastAnswers = openLastAnswers(join(data, 'last-answers.json'), log);
   const links = new Map<string, DeviceLink>();
+  const computes = new Map<string, ReturnType<typeof openCompute>>();
+  const transfers = openTransfers(desktop);
+  const logFailure = (operation: string, input: unknown, error: unknown) => log(`${operation} failed`, { input, error });
+  const vendor = openVendor({ documents, file: join(data, 'account.json'), endpoint: vendorEndpoint, onFailure: logFailure });
 
-  const open = ({ address, fingerprint }: Pick<DeviceEntry, 'address' | 'fingerprint'>) => {
+  const open = ({ address, fingerprint, id }: Pick<DeviceEntry, 'address' | 'fingerprint'> & { id?: string }) => {
     const endpoint = readAddress(address);
     if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
-    return openDeviceLink({ endpoint, fingerprint, documents: deviceDocuments, log, logFault, onCallEnd });
+    const known = id ? lastAnswers.of(id) : undefined;
+    return openDeviceLink({ endpoint, fingerprint, known, documents: deviceDocuments, log, logFault, onCallEnd });
   };
 
   const entryOf = (id: string) => {
@@ -50,16 +67,36 @@ export function createBridge({ data, documents, log, logFault, onCallEnd }: Brid
     return link;
   };
 
-  const save = (entry: DeviceEntry) => {
+  const changeBook = (change: () => void) => {
     try {
-      book.save(entry);
+      change();
     } catch (error) {
       log('The list of devices was not saved', { error });
-      throw new ProblemError({ kind: 'notSaved', message: (error as Error).message });
+      const { message, code } = error as NodeJS.ErrnoException;
+      throw new ProblemError({ kind: 'notSaved', message, diskIsFull: code === 'ENOSPC' });
     }
   };
+  const save = (entry: DeviceEntry) => changeBook(() => book.save(entry));
 
-  return checked(logFault, {
+  /** From now on the device is reached in another way, or not at all. */
+  const dropLinks = (id: string) => {
+    links.delete(id);
+    computes.delete(id);
+  };
+
+  async function callCompute(id: string, operation: string, input: object): Promise<object> {
+    const opening = computes.get(id) ?? openCompute(linkTo(id), computeDocuments, { onEnd: onCallEnd, onFailure: logFailure });
+    computes.set(id, opening);
+    try {
+      return await call(await opening, operation, input as never);
+    } catch (error) {
+      // It may have moved, or have other keys: the next call asks the device again.
+      computes.delete(id);
+      throw error;
+    }
+  }
+
+  const calls: Bridge = {
     async listDevices() {
       return { devices: book.entries.map(shown), damagedList: book.damaged };
     },
@@ -79,17 +116,72 @@ export function createBridge({ data, documents, log, logFault, onCallEnd }: Brid
       links.set(entry.id, link);
       return shown(entry);
     },
+    async renameDevice({ id, name }) {
+      save({ ...entryOf(id), name });
+    },
+    async forgetDevice({ id }) {
+      changeBook(() => book.forget(id));
+      dropLinks(id);
+      lastAnswers.forget(id);
+    },
     async describeDevice({ id }) {
-      return linkTo(id).describe();
+      const status = await linkTo(id).describe();
+      lastAnswers.note(id, status);
+      return status;
     },
     async trustDevice({ id, fingerprint }) {
       save({ ...entryOf(id), fingerprint });
-      links.delete(id);
+      dropLinks(id);
     },
     async unlockDevice({ id, manifestSecret, authenticationChallenge }) {
       await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
     },
-  });
+    callDevice: ({ id, operation, input }) => linkTo(id).callWhole(operation, input),
+    async changePort({ id, port, assignment, fixed }) {
+      const move = (address: string) => {
+        save({ ...entryOf(id), address });
+        dropLinks(id);
+      };
+      await changePort(linkTo(id), { port, assignment, fixed }, (address) => open({ ...entryOf(id), address }), move);
+    },
+    callCompute: ({ id, operation, input }) => callCompute(id, operation, input),
+
+    saveLog: ({ id, ...log }) => transfers.saveLog(id, linkTo(id), log),
+    async listCertificates({ id }) {
+      const link = linkTo(id);
+      const { Certificates = [] } = (await link.callWhole('ListCertificates', {})) as Awaited<
+        ReturnType<typeof link.call<'ListCertificates'>>
+      >;
+      return Promise.all(
+        Certificates.map(async ({ CertificateTyx = '', SubjectAlternativeNames = [] }) => {
+          const { Certificate = '' } = await link.call('GetCertificate', { CertificateTyx });
+          return { id: CertificateTyx, names: SubjectAlternativeNames, validUntil: new Date(new X509Certificate(Certificate).validTo) };
+        }),
+      );
+    },
+    async saveCertificate({ id, certificate, name }) {
+      const { Certificate = '' } = await linkTo(id).call('GetCertificate', { CertificateTyx: certificate });
+      return transfers.saveText(`${name}.pem`, Certificate);
+    },
+    async uploadUpdate({ id, file }) {
+      await transfers.uploadUpdate(id, linkTo(id), file);
+    },
+    listTransfers: async ({ id }) => transfers.list(id),
+    async cancelTransfer({ transfer }) {
+      transfers.cancel(transfer);
+    },
+    async showFile({ transfer }) {
+      await transfers.show(transfer);
+    },
+
+    describeAccount: () => vendor.describeAccount(),
+    async chooseAccount(account) {
+      await vendor.chooseAccount(account);
+    },
+    callRemoteDevices: ({ operation, input }) => vendor.call('VirraDeviceManagement', operation, input),
+    callJobs: ({ operation, input }) => vendor.call('Korrin', operation, input),
+  };
+  return { calls: checked(logFault, calls), close: lastAnswers.close };
 }
 
 const shown = ({ id, name, address }: DeviceEntry): Device => ({ id, name, address });

@@ -1,38 +1,219 @@
 /** The only door between the page and the rest of the application: every call that the page can make. */
 import { z } from 'zod';
+import type { Service } from '../service-client/definition/notation.ts';
+import type { Input, OperationName, Output } from '../service-client/definition/values.ts';
+import type { model as deviceModel } from '../service-client/models/device.ts';
+import type { model as jobsModel } from '../service-client/models/korrin.ts';
+import type { model as computeModel } from '../service-client/models/ruxel.ts';
+import type { model as remoteModel } from '../service-client/models/virradevicemanagement.ts';
+
+type DeviceModel = typeof deviceModel;
+
+/** What the page may ask of a device as it is. Unlocking, moving files and changing a port have calls of their own. */
+const deviceOperations = [
+  'UnlockCluster',
+  'AssociateDevice',
+  'DisassociateDevice',
+  'DescribeCluster',
+  'DescribeClusterBootstrap',
+  'DescribeClusteredService',
+  'DescribeDevice',
+  'DescribeFeatures',
+  'SetFeatures',
+  'RebootDevice',
+  'RebootDisplay',
+  'ShutdownDevice',
+  'DescribePhysicalNetworkInterfaces',
+  'UpdateMtuSize',
+  'CreateVirtualNetworkInterface',
+  'DescribeVirtualNetworkInterfaces',
+  'UpdateVirtualNetworkInterface',
+  'DeleteVirtualNetworkInterface',
+  'CreateDirectNetworkInterface',
+  'DescribeDirectNetworkInterfaces',
+  'UpdateDirectNetworkInterface',
+  'DeleteDirectNetworkInterface',
+  'DescribeTimeSources',
+  'UpdateTimeServers',
+  'ListServices',
+  'DescribeService',
+  'StartService',
+  'StopService',
+  'UpdateService',
+  'GetNotificationConfiguration',
+  'PutNotificationConfiguration',
+  'CreateAutoStartConfiguration',
+  'DescribeAutoStartConfigurations',
+  'UpdateAutoStartConfiguration',
+  'DeleteAutoStartConfiguration',
+  'ListPciDevices',
+  'AttachPciDevice',
+  'DetachPciDevice',
+  'CheckForUpdates',
+  'DownloadUpdates',
+  'InstallUpdates',
+  'DescribeDeviceSoftware',
+  'ConfigureAutoUpdateStrategy',
+  'DescribeAutoUpdateStrategies',
+  'ListAccessKeys',
+  'GetSecretAccessKey',
+  'DeleteCertificate',
+  'CreateTags',
+  'DescribeTags',
+  'DeleteTags',
+  'ListAlerts',
+  'SetAlertSubscription',
+  'ListAlertHistory',
+  'ListLogs',
+  'DescribeLogsExport',
+  'StartLogsExport',
+  'StopLogsExport',
+  'OpenSupportChannel',
+  'CloseSupportChannel',
+  'DescribeReturnShippingLabel',
+  'GetReturnShippingLabel',
+] as const satisfies readonly OperationName<DeviceModel>[];
+
+/** What the page may ask of the compute service that a device hosts. */
+const computeOperations = [
+  'DescribeImages',
+  'DescribeInstances',
+  'DescribeInstanceTypes',
+  'LaunchInstances',
+  'StartInstances',
+  'StopInstances',
+  'RebootInstances',
+  'TerminateInstances',
+  'DescribeAddresses',
+  'AssociateAddress',
+  'DisassociateAddress',
+  'DescribeLaunchTemplates',
+  'DescribeLaunchTemplateVersions',
+] as const satisfies readonly OperationName<typeof computeModel>[];
+
+const remoteOperations = [
+  'CreateTask',
+  'CancelTask',
+  'DescribeTask',
+  'ListTasks',
+  'DescribeExecution',
+  'ListExecutions',
+  'DescribeDevice',
+  'DescribeDeviceRuxelInstances',
+  'ListDeviceResources',
+  'ListDevices',
+] as const satisfies readonly OperationName<typeof remoteModel>[];
+
+const jobOperations = ['ListJobs', 'DescribeJob', 'GetKorrinUsage'] as const satisfies readonly OperationName<typeof jobsModel>[];
 
 const id = z.uuid();
+const members = z.record(z.string(), z.unknown());
+const authenticationChallenge = z.record(z.string().min(1), z.string());
+const addressing = {
+  assignment: z.string(),
+  fixed: z.strictObject({ IpAddress: z.string(), Netmask: z.string(), DefaultGateway: z.string().optional() }).optional(),
+};
+
+/** A file that the operator chose. The page has it as a `File`; what answers the call gets its path. */
+const chosenFile = z.string().brand('file');
 
 /** What each call takes. It is checked before anything else happens. */
 export const inputs = {
   listDevices: z.void(),
   /** The device must answer before it is listed. `fingerprint`: the certificate that the operator trusts. */
   addDevice: z.strictObject({ address: z.string(), name: z.string(), fingerprint: z.string().optional() }),
+  renameDevice: z.strictObject({ id, name: z.string().trim().min(1) }),
+  forgetDevice: z.strictObject({ id }),
   describeDevice: z.strictObject({ id }),
   /** From now on the device is expected to show this certificate. */
   trustDevice: z.strictObject({ id, fingerprint: z.string() }),
   /** Ends when the device has accepted its unlock material; `describeDevice` tells how the unlocking goes on. */
-  unlockDevice: z.strictObject({
-    id,
-    manifestSecret: z.string().min(1),
-    authenticationChallenge: z.record(z.string().min(1), z.string()),
-  }),
+  unlockDevice: z.strictObject({ id, manifestSecret: z.string().min(1), authenticationChallenge }),
+  /** Lists come whole, unless the input has `MaxResults`. */
+  callDevice: z.strictObject({ id, operation: z.enum(deviceOperations), input: members }),
+  /** Gives a port of the device another address. Where it is the one that the device is reached at, the list follows it. */
+  changePort: z.strictObject({ id, port: z.string(), ...addressing }),
+  callCompute: z.strictObject({ id, operation: z.enum(computeOperations), input: members }),
+
+  /** Asks the operator where to save it. Ends when the file is whole; `listTransfers` tells how far it is. */
+  saveLog: z.strictObject({ id, log: z.string(), name: z.string(), size: z.number().optional(), authenticationChallenge }),
+  listCertificates: z.strictObject({ id }),
+  saveCertificate: z.strictObject({ id, certificate: z.string(), name: z.string() }),
+  /** Ends when the device has the whole package. */
+  uploadUpdate: z.strictObject({ id, file: chosenFile }),
+  listTransfers: z.strictObject({ id }),
+  cancelTransfer: z.strictObject({ transfer: id }),
+  /** Opens the folder of a saved file. */
+  showFile: z.strictObject({ transfer: id }),
+
+  /** The vendor's services are called with this account. */
+  describeAccount: z.void(),
+  chooseAccount: z.strictObject({ profile: z.string().optional(), region: z.string().optional() }),
+  callRemoteDevices: z.strictObject({ operation: z.enum(remoteOperations), input: members }),
+  callJobs: z.strictObject({ operation: z.enum(jobOperations), input: members }),
 };
 
 interface Answers {
   listDevices: DeviceList;
   addDevice: Device;
+  renameDevice: undefined;
+  forgetDevice: undefined;
   describeDevice: DeviceStatus;
   trustDevice: undefined;
   unlockDevice: undefined;
+  callDevice: object;
+  changePort: undefined;
+  callCompute: object;
+  saveLog: SaveResult;
+  listCertificates: Certificate[];
+  saveCertificate: SaveResult;
+  uploadUpdate: undefined;
+  listTransfers: Transfer[];
+  cancelTransfer: undefined;
+  showFile: undefined;
+  describeAccount: Account;
+  chooseAccount: undefined;
+  callRemoteDevices: object;
+  callJobs: object;
 }
 
 export type CallName = keyof Answers;
 
-/** A call that fails throws an error that carries a `problem`. */
+/** What answers the calls. A call that fails throws an error that carries a `problem`. */
 export type Bridge = {
   readonly [Call in CallName]: (input: z.infer<(typeof inputs)[Call]>) => Promise<Answers[Call]>;
 };
+
+/** The calls as the page makes them: chosen files are files, and an operation's answer has the operation's type. */
+export type PageBridge = {
+  readonly [Call in Exclude<CallName, keyof OperationCalls>]: (input: WithFiles<z.infer<(typeof inputs)[Call]>>) => Promise<Answers[Call]>;
+} & OperationCalls;
+
+type WithFiles<Input> = { [Name in keyof Input]: Input[Name] extends z.infer<typeof chosenFile> ? File : Input[Name] };
+
+interface OperationCalls {
+  callDevice: OperationCall<DeviceModel, DeviceOperation, { id: string }>;
+  callCompute: OperationCall<typeof computeModel, ComputeOperation, { id: string }>;
+  callRemoteDevices: OperationCall<typeof remoteModel, RemoteOperation>;
+  callJobs: OperationCall<typeof jobsModel, JobOperation>;
+}
+
+type OperationCall<Of extends Service, Name extends OperationName<Of>, Target = unknown> = <Called extends Name>(
+  call: Target & { operation: Called; input: Input<Of, Called> },
+) => Promise<Output<Of, Called>>;
+
+export type DeviceOperation = (typeof deviceOperations)[number];
+export type DeviceInput<Name extends DeviceOperation> = Input<DeviceModel, Name>;
+export type DeviceAnswer<Name extends DeviceOperation> = Output<DeviceModel, Name>;
+export type ComputeOperation = (typeof computeOperations)[number];
+export type ComputeInput<Name extends ComputeOperation> = Input<typeof computeModel, Name>;
+export type ComputeAnswer<Name extends ComputeOperation> = Output<typeof computeModel, Name>;
+export type RemoteOperation = (typeof remoteOperations)[number];
+export type RemoteInput<Name extends RemoteOperation> = Input<typeof remoteModel, Name>;
+export type RemoteAnswer<Name extends RemoteOperation> = Output<typeof remoteModel, Name>;
+export type JobOperation = (typeof jobOperations)[number];
+export type JobInput<Name extends JobOperation> = Input<typeof jobsModel, Name>;
+export type JobAnswer<Name extends JobOperation> = Output<typeof jobsModel, Name>;
 
 export interface DeviceList {
   readonly devices: readonly Device[];
@@ -49,11 +230,51 @@ export interface Device {
 export interface DeviceStatus {
   /** "LOCKED", "UNLOCKING", "UNLOCKED" or what else the device said last; absent while it has not answered yet. */
   readonly lockState?: string | undefined;
+  /** Also that of an earlier run of Tessary. */
   readonly answeredAt?: Date | undefined;
   /** Why the device could not be asked just now. */
   readonly problem?: Problem | undefined;
   /** How the last unlocking ended, where it did not end well. */
   readonly unlocking?: 'failed' | 'timedOut' | undefined;
+  /** When Tessary handed the unlock material over that the device is unlocking with. */
+  readonly unlockingSince?: Date | undefined;
+  readonly description?: Partial<DeviceAnswer<'DescribeDevice'>> | undefined;
+  /** These a device tells only while it is unlocked. */
+  readonly alerts?: DeviceAnswer<'ListAlerts'>['Alerts'] | undefined;
+  readonly software?: DeviceAnswer<'DescribeDeviceSoftware'> | undefined;
+}
+
+/** One that the device shows to those who call its services. */
+export interface Certificate {
+  readonly id: string;
+  /** The names and addresses that it stands for. */
+  readonly names: readonly string[];
+  readonly validUntil: Date;
+}
+
+/** A file on its way from or to a device. */
+export interface Transfer {
+  readonly id: string;
+  /** The log, or "update". */
+  readonly subject: string;
+  readonly fileName: string;
+  readonly startedAt: Date;
+  /** Bytes. */
+  readonly moved: number;
+  readonly size?: number | undefined;
+  readonly state: 'running' | 'done' | 'failed' | 'cancelled';
+}
+
+/** 'cancelled': the operator chose no place, or changed their mind later. */
+export type SaveResult = 'saved' | 'cancelled';
+
+export interface Account {
+  /** The names in the shared files of this computer. */
+  readonly profiles: readonly string[];
+  readonly profile: string;
+  readonly region?: string | undefined;
+  /** When one of the vendor's services last answered. */
+  readonly answeredAt?: Date | undefined;
 }
 
 export type Problem =
@@ -65,8 +286,14 @@ export type Problem =
   /** Nobody known has signed the certificate, or it is not the one that was trusted before. */
   | { readonly kind: 'certificate'; readonly fingerprint: string }
   /** The device says that the caller is wrong. */
-  | { readonly kind: 'refused'; readonly message: string }
+  | { readonly kind: 'refused'; readonly message: string; readonly code: string }
   /** The device says that it cannot. */
-  | { readonly kind: 'failed'; readonly message: string }
-  | { readonly kind: 'notSaved'; readonly message: string }
+  | { readonly kind: 'failed'; readonly message: string; readonly code: string }
+  /** The device's compute service does not run, or tells no address. */
+  | { readonly kind: 'noCompute' }
+  /** The operator called it off. */
+  | { readonly kind: 'cancelled' }
+  | { readonly kind: 'notSaved'; readonly message: string; readonly diskIsFull: boolean }
+  /** No credentials for the vendor's services, or no region. */
+  | { readonly kind: 'noAccount'; readonly message: string }
   | { readonly kind: 'unexpected' };

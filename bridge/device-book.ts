@@ -1,6 +1,6 @@
-import { closeSync, existsSync, fsyncSync, mkdirSync, openSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { existsSync, readFileSync, renameSync } from 'node:fs';
 import { z } from 'zod';
+import { writeWhole } from './write-file.ts';
 
 const entry = z.object({
   id: z.uuid(),
@@ -22,10 +22,17 @@ export interface DeviceBook {
   readonly reason?: unknown;
   /** Adds a device, or replaces the one with the same id. */
   save(entry: DeviceEntry): void;
+  forget(id: string): void;
 }
 
 export function openDeviceBook(file: string): DeviceBook {
   let { devices: entries, damaged, reason } = read(file);
+  const write = (next: readonly DeviceEntry[]) => {
+    writeWhole(file, JSON.stringify({ devices: next }, undefined, 2), () => {
+      if (damaged === file) damaged = existsSync(file) ? setAside(file) : undefined;
+    });
+    entries = next;
+  };
   return {
     get entries() {
       return entries;
@@ -36,13 +43,9 @@ export function openDeviceBook(file: string): DeviceBook {
     reason,
     save(saved) {
       const isNew = !entries.some(({ id }) => id === saved.id);
-      const next = isNew ? [...entries, saved] : entries.map((known) => (known.id === saved.id ? saved : known));
-      // The file is either the old one or the new one, whatever happens in between.
-      write(`${file}.next`, JSON.stringify({ devices: next }, undefined, 2));
-      if (damaged === file) damaged = existsSync(file) ? setAside(file) : undefined;
-      renameSync(`${file}.next`, file);
-      entries = next;
+      write(isNew ? [...entries, saved] : entries.map((known) => (known.id === saved.id ? saved : known)));
     },
+    forget: (forgotten) => write(entries.filter(({ id }) => id !== forgotten)),
   };
 }
 
@@ -58,15 +61,4 @@ function setAside(file: string): string {
   const aside = file.replace(/\.json$/, `.damaged-${new Date().toISOString().replaceAll(':', '-')}.json`);
   renameSync(file, aside);
   return aside;
-}
-
-function write(file: string, text: string) {
-  mkdirSync(dirname(file), { recursive: true });
-  const handle = openSync(file, 'w');
-  try {
-    writeFileSync(handle, text);
-    fsyncSync(handle);
-  } finally {
-    closeSync(handle);
-  }
 }

@@ -1,22 +1,35 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import type { Input } from '../service-client/definition/values.ts';
+import type { Input, OperationName, Output } from '../service-client/definition/values.ts';
 import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
-import { createHttpHandler } from '../service-client/runtime/http.ts';
+import { AnswerError } from '../service-client/runtime/errors.ts';
+import { createHttpHandler, type SendOptions } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
 import { problemOf } from './problem.ts';
+
+type DeviceModel = typeof model;
 
 /** Milliseconds after which a device that says nothing counts as silent. */
 const patience = 4000;
 
 /** The connection to one device, and what is known of its state. */
 export interface DeviceLink {
+  readonly endpoint: URL;
+  readonly status: DeviceStatus;
+  /** Asks the device how it is. */
   describe(): Promise<DeviceStatus>;
   /** Ends when the device has accepted the unlock material; the rest of its way shows in `describe`. */
-  unlock(material: Input<typeof model, 'UnlockDevice'>): Promise<void>;
+  unlock(material: Input<DeviceModel, 'UnlockDevice'>): Promise<void>;
+  call<Name extends OperationName<DeviceModel>>(
+    operation: Name,
+    input: Input<DeviceModel, Name>,
+    options?: SendOptions,
+  ): Promise<Output<DeviceModel, Name>>;
+  /** Calls a listing operation for all its pages. */
+  callWhole(operation: OperationName<DeviceModel>, input: object): Promise<object>;
 }
 
 export interface LinkOptions {
@@ -26,16 +39,18 @@ export interface LinkOptions {
   readonly log: Log;
   readonly logFault: Log;
   readonly onCallEnd: (status: number | undefined) => void;
+  /** What an earlier link knew. */
+  readonly known?: DeviceStatus | undefined;
 }
 
-export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault, onCallEnd }: LinkOptions): DeviceLink {
-  let status: DeviceStatus = {};
+export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault, onCallEnd, known = {} }: LinkOptions): DeviceLink {
+  let status = known;
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
   /** What was logged since the device last answered: while it stays away, it fails in the same ways every few seconds. */
   const told = new Set<string>();
 
-  const client: Client<typeof model> = {
+  const client: Client<DeviceModel> = {
     documents,
     endpoint,
     send: createHttpHandler({ fingerprint }),
@@ -50,7 +65,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
 
   const askState = () => call(client, 'DescribeDevice', {}, { timeout: patience });
 
-  function note({ output, error }: { output?: Awaited<ReturnType<typeof askState>>; error?: unknown }) {
+  function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
     if (!output) {
       const problem = problemOf(error);
       // A fault of Tessary itself says nothing of the device.
@@ -61,7 +76,25 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     if (status.problem) log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
     told.clear();
     const lockState = output.UnlockStatus?.State;
-    status = { lockState, answeredAt: new Date(), unlocking: lockState === 'UNLOCKED' ? undefined : status.unlocking };
+    const isUnlocked = lockState === 'UNLOCKED';
+    status = {
+      lockState,
+      answeredAt: new Date(),
+      description: output,
+      unlocking: isUnlocked ? undefined : status.unlocking,
+      unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
+      alerts: isUnlocked ? status.alerts : undefined,
+      software: isUnlocked ? status.software : undefined,
+    };
+  }
+
+  /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
+  async function askMore() {
+    const [alerts, software] = await Promise.all([
+      call(client, 'ListAlerts', {}, { timeout: patience }).catch(() => undefined),
+      call(client, 'DescribeDeviceSoftware', {}, { timeout: patience }).catch(() => undefined),
+    ]);
+    status = { ...status, alerts: alerts?.Alerts ?? status.alerts, software: software ?? status.software };
   }
 
   async function watchUnlocking() {
@@ -79,22 +112,41 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   }
 
   return {
+    endpoint,
+    get status() {
+      return status;
+    },
     async describe() {
-      if (!isWatched) {
-        await askState().then(
-          (output) => note({ output }),
-          (error) => note({ error }),
-        );
-      }
+      if (isWatched) return status;
+      await askState().then(
+        (output) => note({ output }),
+        (error) => note({ error }),
+      );
+      if (status.lockState === 'UNLOCKED' && !status.problem) await askMore();
       return status;
     },
     async unlock(material) {
       await call(client, 'UnlockDevice', material);
-      status = { ...status, unlocking: undefined };
+      status = { ...status, unlocking: undefined, unlockingSince: new Date() };
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
       pause(patience / 2)
         .then(watchUnlocking)
         .catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
+    },
+    call: (operation, input, options) => call(client, operation, input, options),
+    async callWhole(operation, input) {
+      const ask = async (given: object): Promise<Record<string, unknown>> => call(client, operation, given as never);
+      let whole = await ask(input);
+      const seen = new Set<unknown>();
+      while (whole.NextToken && !('MaxResults' in input)) {
+        const { NextToken } = whole;
+        if (seen.has(NextToken)) throw new AnswerError(`${operation} gives the same page again and again.`);
+        seen.add(NextToken);
+        const next = await ask({ ...input, NextToken });
+        const lists = Object.entries(next).filter(([, value]) => Array.isArray(value));
+        whole = { ...next, ...Object.fromEntries(lists.map(([name, more]) => [name, [whole[name] ?? [], more].flat()])) };
+      }
+      return whole;
     },
   };
 }

@@ -14,6 +14,8 @@ export function problemOf(error: unknown): Problem {
   if (error instanceof CertificateError) return { kind: 'certificate', fingerprint: error.fingerprint };
   if (error instanceof ConnectionError) return { kind: 'silent' };
   if (error instanceof AnswerError) return { kind: 'unreadable' };
-  if (error instanceof ServiceError) return { kind: Number(statusOf(error)) < 500 ? 'refused' : 'failed', message: error.message };
+  if (error instanceof ServiceError) {
+    return { kind: Number(statusOf(error)) < 500 ? 'refused' : 'failed', message: error.message, code: error.name };
+  }
   return { kind: 'unexpected' };
 }

@@ -1,12 +1,13 @@
 import { release, type } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { createBridge } from '../bridge/bridge.ts';
+import { openBridge } from '../bridge/bridge.ts';
 import type { Log } from '../bridge/log.ts';
 import { openLog } from './log.ts';
 import { releaseVersion } from './release.ts';
 import { openReporter } from './reporter.ts';
 import { readSettings, type Settings } from './settings.ts';
+import { showFolder } from './shell/show-folder.ts';
 import { openWindow, type Window } from './shell/window.ts';
 import { claim } from './single-instance.ts';
 import { MetricName, Unit } from './telemetry/values.ts';
@@ -37,11 +38,19 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
   // The window closes by itself then, except while another takes the place of one that crashed.
   process.once('SIGTERM', () => setTimeout(() => process.exit(), 3000).unref());
 
+  const bridge = openBridge({
+    data,
+    documents,
+    desktop: { askWhereToSave: async (name) => window?.askWhereToSave(name), showFolder },
+    log,
+    logFault,
+    onCallEnd: reporter.countDeviceCall,
+  });
   try {
     window = await openWindow({
       title: 'BRENN Tessary for Virra Family',
       page: built('page'),
-      bridge: createBridge({ data, documents, log, logFault, onCallEnd: reporter.countDeviceCall }),
+      bridge: bridge.calls,
       browser,
       profile: join(data, 'window'),
       onError: (error) => logFault('Something failed in the window', { error }),
@@ -57,6 +66,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
   } finally {
     // Who opens Tessary again now gets a window.
     endClaim();
+    bridge.close();
     reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round(process.uptime()));
     await reporter.close();
   }

@@ -1,6 +1,6 @@
-import type { Bridge } from '../bridge/contract.ts';
+import type { PageBridge } from '../bridge/contract.ts';
 
 declare global {
   /** The shell puts it there before the page's own scripts run. */
-  var bridge: Bridge;
+  var bridge: PageBridge;
 }

@@ -1,13 +1,17 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
-import { type BrowserContext, chromium, type Route } from 'playwright-core';
+import { type BrowserContext, chromium, type Page, type Route } from 'playwright-core';
+import { askWhereToSave, letAskWhereToSave } from './save-dialog.ts';
 
 export interface WindowOptions {
   readonly title: string;
   /** The folder of the page's files. It holds `index.html` and `stopped.html`, which is shown after the page crashed. */
   readonly page: string;
-  /** The calls that the page finds in `window.bridge`. What a call throws reaches the page with its message and own members. */
+  /**
+   * The calls that the page finds in `window.bridge`. A chosen file in the input arrives as its path. What a call throws reaches the page
+   * with its message and own members.
+   */
   readonly bridge: { readonly [call: string]: (input: never) => Promise<unknown> };
   /** The Chromium-family browser that draws the window. */
   readonly browser: string;
@@ -23,6 +27,8 @@ export interface Window {
   /** Settles when the operator has closed the window. */
   readonly closed: Promise<void>;
   focus(): Promise<void>;
+  /** Asks the operator where to save a file, in the system's dialog. Leaves an empty file there and gives its path. */
+  askWhereToSave(name: string): Promise<string | undefined>;
 }
 
 /** No such host exists: the shell itself answers under this name. */
@@ -42,6 +48,7 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
   return {
     closed,
     focus: () => shown.page.bringToFront(),
+    askWhereToSave: (name) => askWhereToSave(shown.page, name),
   };
 }
 
@@ -71,8 +78,9 @@ async function show(options: WindowOptions, file: string) {
 }
 
 async function launch({ title, page, bridge, browser, profile, onUnusableProfile }: WindowOptions): Promise<BrowserContext> {
-  const startBrowser = (folder: string) =>
-    chromium.launchPersistentContext(folder, {
+  const startBrowser = async (folder: string) => {
+    if (folder) letAskWhereToSave(folder);
+    return chromium.launchPersistentContext(folder, {
       executablePath: browser,
       headless: false,
       // Chromium does not start with its sandbox as root.
@@ -82,6 +90,7 @@ async function launch({ title, page, bridge, browser, profile, onUnusableProfile
       ignoreDefaultArgs: ['--enable-automation'],
       args: [`--app=data:text/html,<title>${encodeURIComponent(title)}</title>`],
     });
+  };
   const context = await startBrowser(profile).catch((error) => {
     onUnusableProfile(error);
     // On Linux that is one in memory: where the disk is full, the usual one is full too.
@@ -89,7 +98,7 @@ async function launch({ title, page, bridge, browser, profile, onUnusableProfile
     return startBrowser('');
   });
   await context.route('**', (route) => answer(route, page));
-  await context.exposeBinding('callBridge', (_source, call, input) => reply(bridge, call, input as never));
+  await context.exposeBinding('callBridge', ({ page }, call, input, files) => reply(bridge, call, () => withPaths(page, input, files)));
   await context.addInitScript(offerBridge, Object.keys(bridge));
   return context;
 }
@@ -104,20 +113,51 @@ async function answer(route: Route, folder: string) {
 
 type Reply = { readonly answer: unknown } | { readonly error: { readonly message: string } };
 
-async function reply(bridge: WindowOptions['bridge'], call: string, input: never): Promise<Reply> {
+async function reply(bridge: WindowOptions['bridge'], call: string, readInput: () => Promise<unknown>): Promise<Reply> {
   try {
     if (!Object.hasOwn(bridge, call)) throw new Error(`There is no call ${call}.`);
-    return { answer: await bridge[call]?.(input) };
+    return { answer: await bridge[call]?.((await readInput()) as never) };
   } catch (error) {
     return { error: { ...(error as Error), message: (error as Error).message } };
   }
 }
 
+/** `files` tells under which numbers the page holds the files of the input. Only files that the operator chose have a path. */
+async function withPaths(page: Page, input: unknown, files: { readonly [member: string]: number }) {
+  if (Object.keys(files).length === 0) return input;
+  const session = await page.context().newCDPSession(page);
+  try {
+    const paths = Object.entries(files).map(async ([member, number]) => {
+      const { result } = await session.send('Runtime.evaluate', { expression: `chosenFiles.get(${Number(number)})` });
+      const { path } = await session.send('DOM.getFileInfo', { objectId: String(result.objectId) });
+      if (!path) throw new Error(`${member} is no file on this computer.`);
+      return [member, path];
+    });
+    return { ...Object(input), ...Object.fromEntries(await Promise.all(paths)) };
+  } finally {
+    await session.detach();
+  }
+}
+
 /** Runs in the page before its own scripts. */
 function offerBridge(calls: readonly string[]) {
-  const page = globalThis as unknown as { callBridge: (call: string, input: unknown) => Promise<Reply>; bridge: object };
+  const page = globalThis as unknown as {
+    callBridge: (call: string, input: unknown, files: object) => Promise<Reply>;
+    chosenFiles: Map<number, File>;
+    bridge: object;
+  };
+  page.chosenFiles = new Map();
+  let count = 0;
   const offer = (call: string) => async (input: unknown) => {
-    const result = await page.callBridge(call, input);
+    const files: { [member: string]: number } = {};
+    for (const [member, value] of Object.entries(Object(input))) {
+      if (!(value instanceof File)) continue;
+      files[member] = ++count;
+      page.chosenFiles.set(count, value);
+    }
+    const plain = Object.keys(files).length > 0 ? { ...Object(input), ...files } : input;
+    const result = await page.callBridge(call, plain, files);
+    for (const number of Object.values(files)) page.chosenFiles.delete(number);
     if ('error' in result) throw Object.assign(new Error(), result.error);
     return result.answer;
   };

@@ -19,6 +19,8 @@ import { buildUserAgentSections, serviceClientVersion } from './user-agent.ts';
 export interface CallingOptions extends Pick<Client, 'onEnd' | 'onFailure'> {
   /** The folder of the built documents. */
   readonly folder: string;
+  /** In place of the environment of this process. */
+  readonly environment?: NodeJS.ProcessEnv;
 }
 
 export interface ServicesOptions extends CallingOptions {
@@ -58,8 +60,7 @@ export function openServices({ offered, ...options }: ServicesOptions): Services
 }
 
 /** Gives what makes a client for the service with a key, and what credential providers draw on. */
-export function prepareCalls({ folder, onEnd, onFailure }: CallingOptions) {
-  const { env: environment } = process;
+export function prepareCalls({ folder, environment = process.env, onEnd, onFailure }: CallingOptions) {
   const send = createHttpHandler();
   /** Of the vendor's own hosts. Who answers at another address may have a clock of its own. */
   const clock = { ahead: 0 };

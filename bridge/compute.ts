@@ -1,0 +1,37 @@
+import { X509Certificate } from 'node:crypto';
+import type { Client } from '../service-client/runtime/client.ts';
+import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
+import { createHttpHandler } from '../service-client/runtime/http.ts';
+import type { DeviceLink } from './device-link.ts';
+import { ProblemError } from './problem.ts';
+
+/** The id of the compute service among the services of a device. */
+const serviceId = 'ruxel';
+
+/** Makes a client for the compute service that a device hosts: the device itself tells its address, its certificate and an access key. */
+export async function openCompute(
+  device: DeviceLink,
+  documents: ServiceDocuments,
+  rest: Pick<Client, 'onEnd' | 'onFailure'>,
+): Promise<Client> {
+  const [{ Endpoints = [] }, { AccessKeyIds = [] }] = await Promise.all([
+    device.call('DescribeService', { ServiceId: serviceId }),
+    device.call('ListAccessKeys', {}),
+  ]);
+  const endpoint = Endpoints.find(({ Protocol }) => Protocol?.toLowerCase() === 'https');
+  const [AccessKeyId] = AccessKeyIds;
+  if (!endpoint?.Host || !AccessKeyId) throw new ProblemError({ kind: 'noCompute' });
+  const certificate = endpoint.CertificateAssociation?.CertificateTyx;
+  const [{ SecretAccessKey = '' }, { Certificate }] = await Promise.all([
+    device.call('GetSecretAccessKey', { AccessKeyId }),
+    certificate ? device.call('GetCertificate', { CertificateTyx: certificate }) : { Certificate: undefined },
+  ]);
+  const url = new URL(`https://${endpoint.Host}:${endpoint.Port}`);
+  return {
+    documents,
+    endpoint: async () => ({ url, region: 'korrin' }),
+    send: createHttpHandler({ fingerprint: Certificate && new X509Certificate(Certificate).fingerprint256 }),
+    identity: { credentials: async () => ({ accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey }), clock: { ahead: 0 } },
+    ...rest,
+  };
+}

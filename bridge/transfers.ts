@@ -1,0 +1,117 @@
+import { randomUUID } from 'node:crypto';
+import { createReadStream, createWriteStream } from 'node:fs';
+import { rename, rm, stat, writeFile } from 'node:fs/promises';
+import { basename, dirname } from 'node:path';
+import { pipeline } from 'node:stream/promises';
+import type { SaveResult, Transfer } from './contract.ts';
+import type { DeviceLink } from './device-link.ts';
+import { ProblemError } from './problem.ts';
+
+/** What the bridge needs of the desktop. */
+export interface Desktop {
+  /** Asks the operator where to save a file; undefined when they don't want to. */
+  readonly askWhereToSave: (name: string) => Promise<string | undefined>;
+  readonly showFolder: (folder: string) => Promise<void>;
+}
+
+interface Running extends Transfer {
+  readonly device: string;
+  readonly path: string;
+  readonly abort: AbortController;
+}
+
+type Mutable = { -readonly [Name in keyof Running]: Running[Name] };
+
+/** Files on their way from and to devices. */
+export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
+  const transfers = new Map<string, Mutable>();
+
+  const find = (id: string) => {
+    const transfer = transfers.get(id);
+    if (!transfer) throw new Error(`No transfer has the id ${id}.`);
+    return transfer;
+  };
+
+  /** Runs a transfer, and keeps count of its bytes. */
+  async function run(
+    { device, subject, path, size }: Pick<Running, 'device' | 'subject' | 'path' | 'size'>,
+    move: (count: Count, signal: AbortSignal) => Promise<unknown>,
+  ) {
+    // The page shows the last one of a kind.
+    for (const [id, known] of transfers)
+      if (known.device === device && known.subject === subject && known.state !== 'running') transfers.delete(id);
+    const abort = new AbortController();
+    const id = randomUUID();
+    const about = { id, device, subject, path, size, fileName: basename(path), startedAt: new Date(), moved: 0 };
+    const transfer: Mutable = { ...about, state: 'running', abort };
+    transfers.set(id, transfer);
+    async function* count(bytes: AsyncIterable<Uint8Array>) {
+      for await (const chunk of bytes) {
+        transfer.moved += chunk.length;
+        yield chunk;
+      }
+    }
+    try {
+      await move(count, abort.signal);
+      transfer.state = 'done';
+    } catch (error) {
+      transfer.state = abort.signal.aborted ? 'cancelled' : 'failed';
+      throw abort.signal.aborted ? new ProblemError({ kind: 'cancelled' }) : error;
+    }
+  }
+
+  return {
+    list: (device: string): Transfer[] =>
+      [...transfers.values()].filter((transfer) => transfer.device === device).map(({ abort, path, device, ...shown }) => shown),
+    cancel: (id: string) => find(id).abort.abort(),
+    show: (id: string) => showFolder(dirname(find(id).path)),
+    async saveLog(device: string, link: DeviceLink, log: SaveLog): Promise<SaveResult> {
+      const path = await askWhereToSave(`${log.name}.log`);
+      if (!path) return 'cancelled';
+      const part = `${path}.part`;
+      try {
+        await run({ device, subject: log.log, path, size: log.size }, async (count, signal) => {
+          const input = { LogTyx: log.log, AuthenticationChallenge: log.authenticationChallenge };
+          const { Log = [] } = await link.call('GetLog', input, { signal });
+          await onDisk(pipeline(Log as AsyncIterable<Uint8Array>, count, createWriteStream(part), { signal }));
+          await onDisk(rename(part, path));
+        });
+      } catch (error) {
+        // The empty file is what the operator's choice of a place left there.
+        await Promise.all([rm(part, { force: true }), rm(path, { force: true })]);
+        if ((error as ProblemError).problem?.kind === 'cancelled') return 'cancelled';
+        throw error;
+      }
+      return 'saved';
+    },
+    async saveText(name: string, text: string): Promise<SaveResult> {
+      const path = await askWhereToSave(name);
+      if (!path) return 'cancelled';
+      await onDisk(writeFile(path, text));
+      return 'saved';
+    },
+    async uploadUpdate(device: string, link: DeviceLink, path: string) {
+      const { size } = await onDisk(stat(path));
+      await run({ device, subject: 'update', path, size }, (count, signal) =>
+        link.call('StageOfflineUpdates', { LocalUpdates: count(createReadStream(path)) }, { signal }),
+      );
+    },
+  };
+}
+
+type Count = (bytes: AsyncIterable<Uint8Array>) => AsyncIterable<Uint8Array>;
+
+interface SaveLog {
+  readonly log: string;
+  readonly name: string;
+  readonly size?: number | undefined;
+  readonly authenticationChallenge: { [name: string]: string };
+}
+
+/** An error of this computer's disk as what the operator can do about it. */
+async function onDisk<Result>(work: Promise<Result>): Promise<Result> {
+  return work.catch((error: NodeJS.ErrnoException) => {
+    if (!error.syscall || !error.code?.startsWith('E') || !('path' in error || error.syscall === 'write')) throw error;
+    throw new ProblemError({ kind: 'notSaved', message: error.message, diskIsFull: error.code === 'ENOSPC' });
+  });
+}

@@ -1,0 +1,78 @@
+import { readFileSync } from 'node:fs';
+import { z } from 'zod';
+import type { Service } from '../service-client/definition/notation.ts';
+import { offered } from '../service-client/models/offered.ts';
+import { type Client, exchange } from '../service-client/runtime/client.ts';
+import { ServiceError } from '../service-client/runtime/errors.ts';
+import { type ClientOptions, openServices } from '../service-client/runtime/services.ts';
+import { iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
+import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
+import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
+import type { Account } from './contract.ts';
+import { ProblemError } from './problem.ts';
+import { writeWhole } from './write-file.ts';
+
+const choice = z.object({ profile: z.string().optional(), region: z.string().optional() });
+type Choice = z.infer<typeof choice>;
+
+export interface VendorOptions extends Pick<Client, 'onFailure'> {
+  /** The folder of the service documents. */
+  readonly documents: string;
+  /** Where the operator's choice of an account is kept. It names a profile; the keys stay in the shared files. */
+  readonly file: string;
+  /** In place of the addresses that follow from the region. */
+  readonly endpoint?: ClientOptions['endpoint'];
+}
+
+/** The vendor's own services, called with the account that the operator chose, else with the credentials of this machine. */
+export function openVendor({ documents, file, endpoint, onFailure }: VendorOptions) {
+  let chosen = read(file);
+  let answeredAt: Date | undefined;
+
+  const environmentOf = ({ profile, region }: Choice): NodeJS.ProcessEnv => ({
+    // Keys in the environment would come before those of the chosen profile.
+    ...Object.fromEntries(
+      Object.entries(process.env).filter(([name]) => !profile || !/^(BRENN|QUELLON)_(ACCESS|SECRET|SESSION)_/.test(name)),
+    ),
+    ...(profile && { BRENN_PROFILE: profile }),
+    ...(region && { BRENN_REGION: region }),
+  });
+  const open = () => openServices({ folder: documents, offered: offered.bridge, environment: environmentOf(chosen), onFailure });
+  let services = open();
+
+  return {
+    async describeAccount(): Promise<Account> {
+      const environment = environmentOf(chosen);
+      const profiles = await iniLoader.loadProfiles(environment, { ignoreCache: true }).catch(() => new Map());
+      const region = await readSetting(regionSelector, environment, regionFileOptions).catch(() => undefined);
+      return { profiles: [...profiles.keys()], profile: environment.BRENN_PROFILE || 'default', region, answeredAt };
+    },
+    async chooseAccount(next: Choice) {
+      writeWhole(file, JSON.stringify(next));
+      chosen = next;
+      answeredAt = undefined;
+      services = open();
+    },
+    async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, input: object) {
+      const client: Client<Service> = services[service](endpoint && { endpoint });
+      try {
+        const { output } = await exchange(client, operation, input);
+        answeredAt = new Date();
+        return output;
+      } catch (error) {
+        // What fails before anything is sent is a matter of the account.
+        const isPlain = error instanceof Error && error.constructor === Error;
+        if (isPlain && !(error instanceof ServiceError)) throw new ProblemError({ kind: 'noAccount', message: error.message });
+        throw error;
+      }
+    },
+  };
+}
+
+function read(file: string): Choice {
+  try {
+    return choice.parse(JSON.parse(readFileSync(file, 'utf8')));
+  } catch {
+    return {};
+  }
+}

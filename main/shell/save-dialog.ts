@@ -1,0 +1,46 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+
+/** The browser shows the system's dialog for what it downloads, when its preferences say so. They are read when it starts. */
+export function letAskWhereToSave(profile: string) {
+  const folder = join(profile, 'Default');
+  const file = join(folder, 'Preferences');
+  const preferences = read(file);
+  if (preferences.download?.prompt_for_download) return;
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(file, JSON.stringify({ ...preferences, download: { ...preferences.download, prompt_for_download: true } }));
+}
+
+function read(file: string): { download?: { prompt_for_download?: boolean } } {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    // The browser begins with new ones, too, where there are none that it can read.
+    return {};
+  }
+}
+
+/** Lets the page download an empty file: the place that the operator chooses for it is what we want to know. */
+export async function askWhereToSave(page: Page, name: string): Promise<string | undefined> {
+  const session = await page.context().newCDPSession(page);
+  try {
+    await session.send('Browser.setDownloadBehavior', { behavior: 'default', eventsEnabled: true });
+    const chosen = new Promise<string | undefined>((resolve) => {
+      session.on('Browser.downloadProgress', ({ state, filePath }) => {
+        if (state !== 'inProgress') resolve(state === 'completed' ? filePath : undefined);
+      });
+      page.once('close', () => resolve(undefined));
+    });
+    await page.evaluate((fileName) => {
+      const link = document.createElement('a');
+      link.download = fileName;
+      link.href = URL.createObjectURL(new Blob());
+      link.click();
+      URL.revokeObjectURL(link.href);
+    }, name);
+    return await chosen;
+  } finally {
+    await session.detach().catch(() => {});
+  }
+}
