@@ -3,12 +3,12 @@ import type { Input, OperationName, Output } from '../service-client/definition/
 import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
-import { AnswerError } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, type SendOptions } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
 import { problemOf } from './problem.ts';
+import { wholeList } from './whole-list.ts';
 
 type DeviceModel = typeof model;
 
@@ -134,19 +134,6 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
         .catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
     call: (operation, input, options) => call(client, operation, input, options),
-    async callWhole(operation, input) {
-      const ask = async (given: object): Promise<Record<string, unknown>> => call(client, operation, given as never);
-      let whole = await ask(input);
-      const seen = new Set<unknown>();
-      while (whole.NextToken && !('MaxResults' in input)) {
-        const { NextToken } = whole;
-        if (seen.has(NextToken)) throw new AnswerError(`${operation} gives the same page again and again.`);
-        seen.add(NextToken);
-        const next = await ask({ ...input, NextToken });
-        const lists = Object.entries(next).filter(([, value]) => Array.isArray(value));
-        whole = { ...next, ...Object.fromEntries(lists.map(([name, more]) => [name, [whole[name] ?? [], more].flat()])) };
-      }
-      return whole;
-    },
+    callWhole: (operation, input) => wholeList((given) => call(client, operation, given as never), input),
   };
 }

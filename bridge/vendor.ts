@@ -10,6 +10,7 @@ import { readSetting } from '../service-client/runtime/settings/read-setting.ts'
 import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
 import type { Account } from './contract.ts';
 import { ProblemError } from './problem.ts';
+import { wholeList } from './whole-list.ts';
 import { writeWhole } from './write-file.ts';
 
 const choice = z.object({ profile: z.string().optional(), region: z.string().optional() });
@@ -56,9 +57,9 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
     async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, input: object) {
       const client: Client<Service> = services[service](endpoint && { endpoint });
       try {
-        const { output } = await exchange(client, operation, input);
+        const answer = await wholeList(async (given) => (await exchange(client, operation, given)).output, input);
         answeredAt = new Date();
-        return output;
+        return answer;
       } catch (error) {
         // What fails before anything is sent is a matter of the account.
         const isPlain = error instanceof Error && error.constructor === Error;

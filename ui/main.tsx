@@ -1,19 +1,52 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { StrictMode } from 'react';
+import { StrictMode, useMemo, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
-import { ErrorBoundary } from './error-boundary.tsx';
-import { Devices } from './screens/devices/devices.tsx';
+import { Kit } from '../ui-kit/kit.tsx';
+import { Application } from './application.tsx';
+import { kitTexts } from './messages/kit-texts.ts';
+import { FormatterContext, formatters } from './messages/text.tsx';
+import { usePreferences } from './preferences.ts';
+import './page.css';
 
 // Devices are reached through the bridge, whatever the browser thinks of its own network.
 const always = { networkMode: 'always', retry: false } as const;
 const client = new QueryClient({ defaultOptions: { queries: always, mutations: always } });
 
-createRoot(document.getElementById('application') as HTMLElement).render(
+const dark = matchMedia('(prefers-color-scheme: dark)');
+const onDark = (onChange: () => void) => {
+  dark.addEventListener('change', onChange);
+  return () => dark.removeEventListener('change', onChange);
+};
+
+/** The application in the look and the language that the operator wants. */
+export function Page() {
+  const { colours, isCompact, locale } = usePreferences();
+  const systemIsDark = useSyncExternalStore(onDark, () => dark.matches);
+  const formatter = useMemo(() => {
+    formatters.changeLocale(locale);
+    document.documentElement.lang = locale;
+    return formatters.getIntlFormatter();
+  }, [locale]);
+  return (
+    <Kit
+      visualRefresh
+      dark={colours === 'dark' || (colours === 'system' && systemIsDark)}
+      compact={isCompact}
+      locale={locale}
+      texts={kitTexts(locale)}
+    >
+      <FormatterContext value={formatter}>
+        <Application />
+      </FormatterContext>
+    </Kit>
+  );
+}
+
+// A part that fails stands for itself; the shell sees the error and writes it to the log.
+createRoot(document.getElementById('application') as HTMLElement, { onCaughtError: reportError }).render(
   <StrictMode>
-    <ErrorBoundary>
-      <QueryClientProvider client={client}>
-        <Devices />
-      </QueryClientProvider>
-    </ErrorBoundary>
+    <QueryClientProvider client={client}>
+      <Page />
+    </QueryClientProvider>
   </StrictMode>,
 );

@@ -1,8 +1,11 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
+import { parse } from 'postcss';
 import type { Plugin } from 'vite';
 import { compileSheet } from './compile-sheet.ts';
 import { checkScopes } from './names.ts';
+import { writeConditions } from './steps/conditions.ts';
+import { writeValues } from './steps/values.ts';
 import { writeTokenSheet } from './token-sheet.ts';
 
 const kit = resolve(import.meta.dirname, '../../ui-kit');
@@ -38,7 +41,11 @@ export function kitStyles(): Plugin {
       if (id.startsWith(styles)) return compile(id.slice(styles.length).replace(/\.css$/, '.module.css')).css;
       return null;
     },
-    transform: (code, id) => (inKit(id) === 'tokens/token-sheet.css' ? writeTokenSheet(code) : null),
+    transform(code, id) {
+      const sheet = inKit(id);
+      if (sheet === 'tokens/token-sheet.css') return writeTokenSheet(code);
+      return sheet.startsWith('../ui/') && sheet.endsWith('.css') ? writePageSheet(code, id) : null;
+    },
     hotUpdate({ file }) {
       const sheet = inKit(file);
       if (sheet.startsWith('..') || !sheet.endsWith('.module.css')) return undefined;
@@ -46,6 +53,14 @@ export function kitStyles(): Plugin {
       return [classMap + name, `${styles}${name}.css`].flatMap((id) => this.environment.moduleGraph.getModuleById(id) ?? []);
     },
   };
+}
+
+/** The page's own stylesheets are plain, but for the kit's tokens and widths. */
+function writePageSheet(source: string, file: string) {
+  const root = parse(source, { from: file });
+  writeConditions(root);
+  writeValues(root);
+  return root.toString();
 }
 
 const compile = (sheet: string) => compileSheet(readFileSync(join(kit, sheet), 'utf8'), sheet, join(kit, sheet));

@@ -1,0 +1,47 @@
+import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
+import { useDevice } from './device.tsx';
+
+/** A visible page asks its device every 5 seconds, a hidden one every 30. */
+export const pace = { refetchInterval: () => (document.hidden ? 30_000 : 5000), refetchIntervalInBackground: true } as const;
+
+export const useDevices = () => useQuery({ queryKey: ['devices'], queryFn: () => bridge.listDevices(), throwOnError: true });
+
+export const statusQuery = (id: string) => ({ queryKey: ['status', id], queryFn: () => bridge.describeDevice({ id }), ...pace }) as const;
+
+export const useStatus = (id: string) => useQuery(statusQuery(id));
+
+const keyOf = (id: string, operation?: DeviceOperation, input?: object) =>
+  ['device', id, operation, input].filter((part) => part !== undefined);
+
+/**
+ * What the device of this page answers, renewed as long as the page shows it. While the device is locked or silent, the last answer stays.
+ */
+export function useDeviceData<Name extends DeviceOperation>(operation: Name, input: DeviceInput<Name>, { enabled = true } = {}) {
+  const { id, isReachable } = useDevice();
+  return useQuery<DeviceAnswer<Name>>({
+    queryKey: keyOf(id, operation, input as object),
+    queryFn: () => bridge.callDevice({ id, operation, input }),
+    enabled: enabled && isReachable,
+    ...pace,
+  });
+}
+
+/** Has the device of this page do something. Afterwards all that the page shows of the device is renewed. */
+export function useDeviceAct<Name extends DeviceOperation>(operation: Name) {
+  const { id } = useDevice();
+  const queries = useQueryClient();
+  return useMutation({
+    mutationFn: (input: DeviceInput<Name>) => bridge.callDevice({ id, operation, input }),
+    // Also when it failed: the device may have done it all the same.
+    onSettled: () => renewDevice(queries, id),
+  });
+}
+
+/** Asks a device again for all that is shown of it. */
+export const renewDevice = (queries: QueryClient, id: string) =>
+  Promise.all([
+    queries.invalidateQueries({ queryKey: keyOf(id) }),
+    queries.invalidateQueries({ queryKey: ['compute', id] }),
+    queries.invalidateQueries({ queryKey: ['status', id] }),
+  ]);

@@ -1,0 +1,31 @@
+import { Button, type ButtonProps } from '../../ui-kit/forms/button/button.tsx';
+import { ButtonDropdown, type ButtonDropdownProps } from '../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
+import { useText } from '../messages/text.tsx';
+import { useDevice } from './device.tsx';
+
+/** Why the device of this page can be told nothing now, if that is so. */
+export function useHindrance() {
+  const text = useText();
+  const { name: device, isReachable, status } = useDevice();
+  if (isReachable) return undefined;
+  return status.problem ? text('Device.doesNotAnswer', { device }) : text('Device.isLocked', { device });
+}
+
+/** A button for what needs the device. While the device does not answer it is disabled, and says why. */
+export function DeviceButton({ disabledReason, ...rest }: ButtonProps) {
+  return <Button {...rest} disabledReason={useHindrance() ?? disabledReason} />;
+}
+
+/** The menu behind the dots at the end of a row. */
+export function RowMenu({ name, items }: { name: string; items: ButtonDropdownProps['items'] }) {
+  const text = useText();
+  return (
+    <ButtonDropdown
+      variant="icon"
+      icon="ellipsis"
+      aria-label={text('Common.actionsFor', { name })}
+      disabledReason={useHindrance()}
+      items={items}
+    />
+  );
+}

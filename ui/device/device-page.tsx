@@ -1,0 +1,96 @@
+import { type ReactNode, useState } from 'react';
+import { Alert } from '../../ui-kit/display/alert/alert.tsx';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
+import { Container } from '../../ui-kit/layout/container/container.tsx';
+import type { HeaderProps } from '../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useFormats } from '../messages/formats.ts';
+import { type MessageId, useText } from '../messages/text.tsx';
+import { Empty } from '../parts/empty.tsx';
+import { Page } from '../parts/page.tsx';
+import { useProblemText } from '../parts/problem.tsx';
+import { useDevice } from './device.tsx';
+import { TrustDialog } from './trust-dialog.tsx';
+import { UnlockDialog } from './unlock-dialog.tsx';
+
+interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
+  title: string;
+  /** What unlocking the device is good for on this page: "Unlock it to see and launch instances." */
+  lockedText: MessageId;
+  /** What is shown also while the device is locked. */
+  always?: ReactNode;
+  children: ReactNode;
+}
+
+/** A page of the current device. While the device is silent the last known data stay, in grey; while it is locked the way out stands in their place. */
+export function DevicePage({ title, lockedText, always, children, ...header }: DevicePageProps) {
+  const { status } = useDevice();
+  const isLocked = status.lockState !== undefined && status.lockState !== 'UNLOCKED';
+  return (
+    <Page title={title} {...header}>
+      {status.problem && <Silence />}
+      {always}
+      {isLocked && <Locked text={lockedText} />}
+      {!isLocked && status.answeredAt && (
+        <SpacingStack size="l" className={status.problem && 'stale'}>
+          {children}
+        </SpacingStack>
+      )}
+    </Page>
+  );
+}
+
+function Silence() {
+  const text = useText();
+  const problemText = useProblemText();
+  const { clock, since } = useFormats();
+  const [isComparing, setComparing] = useState(false);
+  const { id, name, status } = useDevice();
+  const { problem, answeredAt } = status;
+  if (!problem) return null;
+  const message = problemText(problem, name);
+  const isToday = answeredAt?.toDateString() === new Date().toDateString();
+  const time = answeredAt && (isToday ? clock(answeredAt) : since(answeredAt));
+  return (
+    <>
+      <Alert
+        type="warning"
+        role="alert"
+        header={message.title}
+        action={problem.kind === 'certificate' && <Button onClick={() => setComparing(true)}>{text('Trust.compare')}</Button>}
+      >
+        {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : message.text}
+      </Alert>
+      {isComparing && problem.kind === 'certificate' && (
+        <TrustDialog id={id} name={name} fingerprint={problem.fingerprint} onClose={() => setComparing(false)} />
+      )}
+    </>
+  );
+}
+
+function Locked({ text: lockedText }: { text: MessageId }) {
+  const text = useText();
+  const device = useDevice();
+  const [isUnlocking, setUnlocking] = useState(false);
+  if (device.status.lockState === 'UNLOCKING')
+    return (
+      <Container>
+        <Empty title={text('Device.isUnlocking', { device: device.name })}>{text('Device.isUnlockingText')}</Empty>
+      </Container>
+    );
+  return (
+    <Container>
+      <Empty
+        title={text('Device.isLocked', { device: device.name })}
+        action={
+          <Button variant="primary" onClick={() => setUnlocking(true)}>
+            {text('Button.unlock')}
+          </Button>
+        }
+      >
+        {text(lockedText)}
+      </Empty>
+      {isUnlocking && <UnlockDialog device={device} onClose={() => setUnlocking(false)} />}
+    </Container>
+  );
+}

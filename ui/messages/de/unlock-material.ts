@@ -1,0 +1,25 @@
+export const unlockMaterial = {
+  'Trust.again': 'Diesem Zertifikat vertrauen',
+  'Trust.compare': 'Vergleichen',
+  'Trust.fingerprint': 'Fingerabdruck',
+  'UnlockDialog.title': '{device} entsperren',
+  'UnlockMaterial.addRow': 'Zeile hinzufügen',
+  'UnlockMaterial.challenge': 'Authentifizierungsabfrage',
+  'UnlockMaterial.chooseFile': 'Datei wählen',
+  'UnlockMaterial.missing': 'Das fehlt noch.',
+  'UnlockMaterial.name': 'Name',
+  'UnlockMaterial.noClearAnswer.text':
+    'Vielleicht hat es die Daten trotzdem angenommen. Sehen Sie nach seinem Zustand, und entsperren Sie es noch einmal, wenn es gesperrt bleibt.',
+  'UnlockMaterial.noRows': 'Die Abfrage hat mindestens eine Zeile.',
+  'UnlockMaterial.noSecret': 'Wählen Sie das Manifest, das mit diesem Gerät kam, oder geben Sie sein Geheimnis ein.',
+  'UnlockMaterial.readFile': 'Aus einer Datei lesen',
+  'UnlockMaterial.readInstead': 'Lieber aus einer Datei lesen',
+  'UnlockMaterial.refused.text': 'Prüfen Sie, ob Manifest und Abfrage beide zu diesem Gerät gehören.',
+  'UnlockMaterial.refused.title': '{device} hat die Entsperrdaten nicht angenommen',
+  'UnlockMaterial.row': 'Zeile {number}',
+  'UnlockMaterial.secret': 'Geheimnis des Manifests',
+  'UnlockMaterial.typeInstead': 'Lieber eintippen',
+  'UnlockMaterial.unusableFile':
+    '{file} ist nicht brauchbar. Wählen Sie die Datei, die mit diesem Gerät kam, oder geben Sie ihren Inhalt ein.',
+  'UnlockMaterial.value': 'Wert',
+};

@@ -1,0 +1,13 @@
+/** How interfaces get their addresses. */
+export const addresses = {
+  'Address.address': 'Address',
+  'Address.assignment': 'Address assignment',
+  'Address.assignment.DHCP': 'DHCP',
+  'Address.assignment.STATIC': 'Static address',
+  'Address.isNone': '{value} is not an address. It needs four numbers from 0 to 255, like 192.0.2.10.',
+  'Address.mask': 'Subnet mask',
+  'Address.maskHasGap': 'No mask has a gap like this. Did you mean {meant}?',
+  'Address.noHost': '{value} is no address and no range. Type one like 10.20.9.14 or 10.20.4.0/24.',
+  'Address.noMask': '{value} is no subnet mask. Most networks use 255.255.255.0.',
+  'Address.port': 'Port {number}',
+};

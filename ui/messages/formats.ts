@@ -1,0 +1,89 @@
+import { useMemo } from 'react';
+import { type MessageId, useFormatter, useText } from './text.tsx';
+
+const second = 1000;
+const minute = 60 * second;
+const hour = 60 * minute;
+const day = 24 * hour;
+
+const byteUnits = ['B', 'KB', 'MB', 'GB', 'TB', 'PB'];
+
+/** Writes times, durations and amounts as the page shows them, in its language. */
+export function useFormats() {
+  const { locale } = useFormatter();
+  const text = useText();
+  const formats = useMemo(() => makeFormats(locale), [locale]);
+
+  const clock = (at: Date) => formats.clock.format(at);
+  /** "3 s ago", "12 min ago", "14:32", "Yesterday, 18:05", "12 May, 09:31", "4 Nov 2025". */
+  const moment = (at: Date, now = new Date()) => {
+    const age = now.getTime() - at.getTime();
+    if (age < minute) return text('Time.secondsAgo', { count: Math.max(0, Math.floor(age / second)) });
+    if (age < hour) return text('Time.minutesAgo', { count: Math.floor(age / minute) });
+    if (isSameDay(at, now)) return clock(at);
+    if (isSameDay(at, new Date(now.getTime() - day))) return text('Time.yesterday', { time: clock(at) });
+    if (at.getFullYear() === now.getFullYear()) return `${formats.dayOfYear.format(at)}, ${clock(at)}`;
+    return formats.day.format(at);
+  };
+  /** "14:32", "yesterday", "12 May": when something began that lasts. */
+  const since = (at: Date, now = new Date()) => {
+    if (isSameDay(at, now)) return clock(at);
+    if (isSameDay(at, new Date(now.getTime() - day))) return text('Time.sinceYesterday');
+    return (at.getFullYear() === now.getFullYear() ? formats.dayOfYear : formats.day).format(at);
+  };
+  /** "2 Nov 2026"; within a month also how near it is: "28 May 2026, in 2 weeks". */
+  const date = (at: Date, now = new Date()) => {
+    const days = Math.ceil((at.getTime() - now.getTime()) / day);
+    if (days < 0 || days > 31) return formats.day.format(at);
+    const isNear = days < 14;
+    return `${formats.day.format(at)}, ${formats.relative.format(isNear ? days : Math.round(days / 7), isNear ? 'day' : 'week')}`;
+  };
+  /** "1 min 12 s", "2 h 5 min". */
+  const duration = (milliseconds: number) => {
+    const parts: [number, MessageId][] =
+      milliseconds >= hour
+        ? [
+            [Math.floor(milliseconds / hour), 'Time.hours'],
+            [Math.floor((milliseconds % hour) / minute), 'Time.minutes'],
+          ]
+        : [
+            [Math.floor(milliseconds / minute), 'Time.minutes'],
+            [Math.floor((milliseconds % minute) / second), 'Time.seconds'],
+          ];
+    const shown = parts.filter(([count], index) => count > 0 || (index === 1 && parts[0]?.[0] === 0));
+    return shown.map(([count, id]) => text(id, { count })).join(' ');
+  };
+
+  /** One decimal at most, none from 100 on. */
+  const number = (value: number) => (value < 99.95 ? formats.decimal : formats.whole).format(value);
+  const scaled = (bytes: number, like = bytes) => {
+    const step = like < 1 ? 0 : Math.min(Math.floor(Math.log10(like) / 3), byteUnits.length - 1);
+    return { value: number(bytes / 1000 ** step), unit: byteUnits[step] ?? '' };
+  };
+  const bytes = (count: number) => {
+    const { value, unit } = scaled(count);
+    return `${value} ${unit}`;
+  };
+  /** "36.1 of 38.4 TB", "28 of 52". */
+  const share = (used: number, total: number, unit?: string) => {
+    if (unit !== 'Byte') return text('Amount.of', { used: number(used), total: number(total) });
+    const whole = scaled(total);
+    return text('Amount.of', { used: scaled(used, total).value, total: `${whole.value} ${whole.unit}` });
+  };
+  const percent = (part: number) => formats.percent.format(part);
+
+  return { clock, moment, since, date, duration, number, bytes, share, percent, full: (at: Date) => formats.full.format(at) };
+}
+
+const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
+
+const makeFormats = (locale: string) => ({
+  clock: new Intl.DateTimeFormat(locale, { hour: '2-digit', minute: '2-digit' }),
+  dayOfYear: new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'short' }),
+  day: new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'short', year: 'numeric' }),
+  full: new Intl.DateTimeFormat(locale, { dateStyle: 'full', timeStyle: 'long' }),
+  relative: new Intl.RelativeTimeFormat(locale),
+  decimal: new Intl.NumberFormat(locale, { maximumFractionDigits: 1 }),
+  whole: new Intl.NumberFormat(locale, { maximumFractionDigits: 0 }),
+  percent: new Intl.NumberFormat(locale, { style: 'percent', maximumFractionDigits: 0 }),
+});

@@ -1,0 +1,33 @@
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { Flashbar, type FlashMessage } from '../ui-kit/display/flashbar/flashbar.tsx';
+
+export interface News extends Pick<FlashMessage, 'type' | 'header' | 'content'> {
+  /** A later message with the same id takes the place of the earlier one. */
+  id?: string;
+  action?: ReactNode;
+}
+
+let all: readonly FlashMessage[] = [];
+const listeners = new Set<() => void>();
+
+function set(next: readonly FlashMessage[]) {
+  all = next;
+  for (const tell of listeners) tell();
+}
+
+const dismiss = (id: string) => set(all.filter((message) => message.id !== id));
+
+/** Tells the operator how something ended that they started, on top of whatever page is open. It stays until it is dismissed. */
+export function tell({ id = crypto.randomUUID(), ...news }: News) {
+  set([{ id, ...news, onDismiss: () => dismiss(id) }, ...all.filter((message) => message.id !== id)]);
+}
+
+export function NewsList() {
+  const items = useSyncExternalStore(subscribe, () => all);
+  return <Flashbar items={items} />;
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}

@@ -1,0 +1,65 @@
+import { type ReactNode, useId, useState } from 'react';
+import { Modal, type ModalProps } from '../../ui-kit/display/modal/modal.tsx';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
+import { Form } from '../../ui-kit/forms/form/form.tsx';
+import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useText } from '../messages/text.tsx';
+import { ProblemAlert } from './problem.tsx';
+
+interface DialogProps extends Pick<ModalProps, 'size'> {
+  title: string;
+  /** The text of the button that sends the form; "Save" by itself. */
+  act?: string;
+  device?: string | undefined;
+  /** What did not happen when it fails. */
+  failure?: string;
+  /** Says what is the matter, where the general texts don't fit. */
+  problem?: (error: unknown) => ReactNode;
+  /** Does it. The dialog closes when it is done, unless the answer is false, as for a field that is wrong; what was typed stays. */
+  onSubmit: () => Promise<unknown>;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A form in a dialog. */
+export function Dialog({ title, act, size, device, failure, problem, onSubmit, onClose, children }: DialogProps) {
+  const text = useText();
+  const id = useId();
+  const [isBusy, setBusy] = useState(false);
+  const [error, setError] = useState<unknown>();
+  const submit = async () => {
+    setBusy(true);
+    setError(undefined);
+    try {
+      if ((await onSubmit()) !== false) return onClose();
+    } catch (reason) {
+      setError(reason);
+    }
+    setBusy(false);
+  };
+  const label = act ?? text('Button.save');
+  return (
+    <Modal
+      header={title}
+      size={size}
+      onClose={onClose}
+      footer={
+        <>
+          <Button variant="link" onClick={onClose}>
+            {text('Button.cancel')}
+          </Button>
+          <Button variant="primary" type="submit" form={id} busy={isBusy && label}>
+            {label}
+          </Button>
+        </>
+      }
+    >
+      <Form id={id} onSubmit={submit}>
+        <SpacingStack size="l">
+          {children}
+          {error !== undefined && (problem?.(error) ?? <ProblemAlert error={error} device={device} title={failure} />)}
+        </SpacingStack>
+      </Form>
+    </Modal>
+  );
+}

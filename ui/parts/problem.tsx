@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import type { Problem } from '../../bridge/contract.ts';
+import { Alert } from '../../ui-kit/display/alert/alert.tsx';
+import { Popover } from '../../ui-kit/display/popover/popover.tsx';
+import { type MessageId, useText } from '../messages/text.tsx';
+
+/** What is the matter when a call of the bridge threw `error`. */
+export const problemOf = (error: unknown): Problem => (error as { problem?: Problem }).problem ?? { kind: 'unexpected' };
+
+/** Gives what says in words what is the matter. `device` is what the operator calls it, or its address. */
+export function useProblemText() {
+  const text = useText();
+  return (problem: Problem, device = '') => {
+    const values = { address: device, device, ...problem };
+    const isFull = problem.kind === 'notSaved' && problem.diskIsFull;
+    return {
+      title: text(`Problem.${problem.kind}.title`, values),
+      text: text(isFull ? 'Problem.notSaved.full' : `Problem.${problem.kind}.text`, values),
+    };
+  };
+}
+
+interface ProblemAlertProps {
+  /** What a call of the bridge threw. */
+  error: unknown;
+  device?: string | undefined;
+  /** What did not happen, like "File share not started", in place of the general title. */
+  title?: string | undefined;
+  /** What to do, where this page knows better than the general text. */
+  advice?: Partial<Record<Problem['kind'], MessageId>>;
+  action?: ReactNode;
+}
+
+/** Says at the place where something was tried why it did not work, and what to do. */
+export function ProblemAlert({ error, device, title, advice, action }: ProblemAlertProps) {
+  const text = useText();
+  const problemText = useProblemText();
+  const problem = problemOf(error);
+  const general = problemText(problem, device);
+  const own = advice?.[problem.kind];
+  return (
+    <Alert type="error" role="alert" header={title ?? general.title} action={action}>
+      {own ? text(own, { device, ...problem }) : general.text}{' '}
+      {'code' in problem && (
+        <Popover inline content={problem.code}>
+          {text('Common.details')}
+        </Popover>
+      )}
+    </Alert>
+  );
+}

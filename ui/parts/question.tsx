@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react';
+import { Modal } from '../../ui-kit/display/modal/modal.tsx';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
+import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { Input } from '../../ui-kit/forms/input/input.tsx';
+import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { Text, useText } from '../messages/text.tsx';
+import { ProblemAlert } from './problem.tsx';
+
+interface QuestionProps {
+  /** "Reboot Harbour 3?" */
+  title: string;
+  children: ReactNode;
+  /** Names the act and its object, like "Reboot Harbour 3". */
+  act: string;
+  /** What is asked about can't be undone: its name must be typed first. */
+  typeToConfirm?: string;
+  device?: string;
+  /** Does it. The question closes when it is done, and says so when it fails. */
+  onConfirm: () => Promise<unknown>;
+  onClose: () => void;
+}
+
+/** Asks before something that matters. The focus starts at "Cancel". */
+export function Question({ title, children, act, typeToConfirm, device, onConfirm, onClose }: QuestionProps) {
+  const text = useText();
+  const [typed, setTyped] = useState('');
+  const [isBusy, setBusy] = useState(false);
+  const [error, setError] = useState<unknown>();
+  const confirm = async () => {
+    setBusy(true);
+    setError(undefined);
+    try {
+      await onConfirm();
+      onClose();
+    } catch (reason) {
+      setError(reason);
+      setBusy(false);
+    }
+  };
+  return (
+    <Modal
+      role="alertdialog"
+      header={title}
+      onClose={onClose}
+      footer={
+        <>
+          <Button variant="link" onClick={onClose}>
+            {text('Button.cancel')}
+          </Button>
+          <Button
+            variant="primary"
+            busy={isBusy && act}
+            disabled={typeToConfirm !== undefined && typed.trim() !== typeToConfirm}
+            onClick={confirm}
+          >
+            {act}
+          </Button>
+        </>
+      }
+    >
+      <SpacingStack size="s">
+        <div>{children}</div>
+        {typeToConfirm !== undefined && (
+          <FieldWrapper label={<Text id="Question.typeToConfirm" values={{ name: typeToConfirm }} />}>
+            <Input value={typed} autoComplete="off" onChange={({ target }) => setTyped(target.value)} />
+          </FieldWrapper>
+        )}
+        {error !== undefined && <ProblemAlert error={error} device={device} />}
+      </SpacingStack>
+    </Modal>
+  );
+}
