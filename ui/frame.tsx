@@ -1,4 +1,4 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
 import type { Device } from '../bridge/contract.ts';
 import { Badge } from '../ui-kit/display/badge/badge.tsx';
 import { AppLayout } from '../ui-kit/layout/app-layout/app-layout.tsx';
@@ -8,17 +8,10 @@ import { isOpen } from './device/alerts.ts';
 import { useStatus } from './device/data.ts';
 import { useText } from './messages/text.tsx';
 import { NewsList } from './news.tsx';
+import { useIsWide } from './parts/use-is-wide.ts';
 import { type DevicePlace, places } from './place.ts';
 import { setPreferences, usePreferences } from './preferences.ts';
 import mark from './tessary.svg';
-
-/** From this width on there is room for the navigation beside the page. */
-const wide = matchMedia('(min-width: 1000px)');
-const onWidth = (onChange: () => void) => {
-  wide.addEventListener('change', onChange);
-  return () => wide.removeEventListener('change', onChange);
-};
-export const useIsWide = () => useSyncExternalStore(onWidth, () => wide.matches);
 
 export const devicePages = [
   'overview',

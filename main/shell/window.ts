@@ -98,9 +98,14 @@ async function launch({ title, page, bridge, browser, profile, onUnusableProfile
     return startBrowser('');
   });
   await context.route('**', (route) => answer(route, page));
+  await offerCalls(context, bridge);
+  return context;
+}
+
+/** Puts the calls into all pages of the browser, before their own scripts run. */
+export async function offerCalls(context: BrowserContext, bridge: WindowOptions['bridge']) {
   await context.exposeBinding('callBridge', ({ page }, call, input, files) => reply(bridge, call, () => withPaths(page, input, files)));
   await context.addInitScript(offerBridge, Object.keys(bridge));
-  return context;
 }
 
 /** Answers the page's own files and refuses every other request and navigation. */

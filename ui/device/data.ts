@@ -1,5 +1,5 @@
 import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import type { DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
+import type { ComputeAnswer, ComputeInput, ComputeOperation, DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
 import { useDevice } from './device.tsx';
 
 /** A visible page asks its device every 5 seconds, a hidden one every 30. */
@@ -34,6 +34,26 @@ export function useDeviceAct<Name extends DeviceOperation>(operation: Name) {
   return useMutation({
     mutationFn: (input: DeviceInput<Name>) => bridge.callDevice({ id, operation, input }),
     // Also when it failed: the device may have done it all the same.
+    onSettled: () => renewDevice(queries, id),
+  });
+}
+
+/** What the compute service of this page's device answers. */
+export function useComputeData<Name extends ComputeOperation>(operation: Name, input: ComputeInput<Name>, { enabled = true } = {}) {
+  const { id, isReachable } = useDevice();
+  return useQuery<ComputeAnswer<Name>>({
+    queryKey: ['compute', id, operation, input],
+    queryFn: () => bridge.callCompute({ id, operation, input }),
+    enabled: enabled && isReachable,
+    ...pace,
+  });
+}
+
+export function useComputeAct<Name extends ComputeOperation>(operation: Name) {
+  const { id } = useDevice();
+  const queries = useQueryClient();
+  return useMutation({
+    mutationFn: (input: ComputeInput<Name>) => bridge.callCompute({ id, operation, input }),
     onSettled: () => renewDevice(queries, id),
   });
 }

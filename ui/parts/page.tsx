@@ -7,15 +7,16 @@ interface PageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | '
   children: ReactNode;
 }
 
-let isFirst = true;
+/** The place whose page was shown last. */
+let lastPlace = location.hash;
 
 /** What stands in the frame: a title, and containers under each other. */
 export function Page({ title, children, ...header }: PageProps) {
   const heading = useRef<HTMLHeadingElement>(null);
   useEffect(() => {
     // Who has followed a link goes on at the new page's title; who has just opened Tessary begins at the top.
-    if (!isFirst) heading.current?.focus({ preventScroll: true });
-    isFirst = false;
+    if (location.hash !== lastPlace) heading.current?.focus({ preventScroll: true });
+    lastPlace = location.hash;
   }, []);
   return (
     <SpacingStack size="l">

@@ -1,7 +1,20 @@
+import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout.tsx';
+import { DevicePage } from '../../device/device-page.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Page } from '../../parts/page.tsx';
+import { DirectInterfaces } from './direct-interfaces.tsx';
+import { PhysicalInterfaces } from './physical-interfaces.tsx';
+import { TimeServers } from './time-servers.tsx';
+import { VirtualInterfaces } from './virtual-interfaces.tsx';
 
 export function Network() {
-  const text = useText();
-  return <Page title={text('Navigation.network')}>{text('Common.none')}</Page>;
+  return (
+    <DevicePage title={useText()('Navigation.network')} lockedText="Network.locked">
+      <PhysicalInterfaces />
+      <VirtualInterfaces />
+      <ColumnLayout columns={2}>
+        <DirectInterfaces />
+        <TimeServers />
+      </ColumnLayout>
+    </DevicePage>
+  );
 }

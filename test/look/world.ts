@@ -1,0 +1,95 @@
+/** A world to look at the application in: simulated devices and the vendor's services, all in the operator's list, and a page in a browser. */
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { openBridge } from '../../bridge/bridge.ts';
+import { offerCalls } from '../../main/shell/window.ts';
+import { type Device, startDevice } from '../device/device.ts';
+import { startVendor } from '../vendor/vendor.ts';
+
+export interface WorldOptions {
+  /** Starts the devices, by the names that they get in the list. Without it there are a few in different states. */
+  devices?: () => Promise<Record<string, Device>>;
+  /** Where the page is served; the built one is answered from `dist/page`. */
+  address: string;
+  width?: number;
+  height?: number;
+  dark?: boolean;
+  /** Whether the operator has an account with the vendor. */
+  hasAccount?: boolean;
+}
+
+export async function openWorld({
+  devices: start = usualDevices,
+  address,
+  width = 1400,
+  height = 900,
+  dark = false,
+  hasAccount = true,
+}: WorldOptions) {
+  const folder = mkdtempSync(join(tmpdir(), 'tessary-look-'));
+  const [devices, vendor] = await Promise.all([start(), startVendor()]);
+  const { accessKeyId, secretAccessKey } = vendor.credentials;
+  process.env.BRENN_CREDENTIALS_FILE = join(folder, 'credentials');
+  process.env.BRENN_CONFIG_FILE = join(folder, 'config');
+  process.env.BRENN_RUXEL_METADATA_DISABLED = 'true';
+  const profile = `[north-sea]\nbrenn_access_key_id = ${accessKeyId}\nbrenn_secret_access_key = ${secretAccessKey}\nregion = eu-coast-1\n`;
+  writeFileSync(process.env.BRENN_CREDENTIALS_FILE, hasAccount ? profile : '');
+  writeFileSync(process.env.BRENN_CONFIG_FILE, '');
+
+  const tell = (event: string, { error }: { error?: unknown } = {}) => console.log(`log: ${event}`, error ? String(error) : '');
+  const bridge = openBridge({
+    data: join(folder, 'data'),
+    documents: 'dist/documents',
+    desktop: { askWhereToSave: async (name) => join(folder, name), showFolder: async () => {} },
+    log: tell,
+    logFault: (event, details) => console.error('FAULT', event, details?.error),
+    onCallEnd: () => {},
+    vendorEndpoint: vendor.endpoint,
+  });
+  if (hasAccount) await bridge.calls.chooseAccount({ profile: 'north-sea' });
+  const ids: Record<string, string> = {};
+  for (const [name, { address, fingerprint }] of Object.entries(devices))
+    ids[name] = (await bridge.calls.addDevice({ address, name, fingerprint })).id;
+
+  const browser = await chromium.launch({ executablePath: process.env.TESSARY_BROWSER ?? '/usr/bin/chromium', chromiumSandbox: false });
+  const context = await browser.newContext({ viewport: { width, height }, colorScheme: dark ? 'dark' : 'light', reducedMotion: 'reduce' });
+  // What runs these files names the functions in them, also those that go into the page.
+  await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
+  await offerCalls(context, bridge.calls);
+  const page = await context.newPage();
+  page.on('pageerror', (error) => console.error('PAGE ERROR', error.message));
+  page.on('console', (message) => message.type() === 'error' && console.error('CONSOLE', message.text()));
+  return {
+    page,
+    devices,
+    vendor,
+    /** By the name of the device. */
+    ids,
+    /** Shows a page of the application: "devices", or one of a device: "Harbour 3/services". */
+    async show(place: string) {
+      const [name = '', screen = 'overview'] = place.split('/');
+      await page.goto(`${address}/#/${ids[name] ? `devices/${ids[name]}/${screen}` : place}`);
+      await page.getByRole('heading', { level: 1 }).waitFor();
+    },
+    async close() {
+      await browser.close();
+      bridge.close();
+      await Promise.all([...Object.values(devices), vendor].map((each) => each.close()));
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}
+
+async function usualDevices() {
+  const cluster = { id: 'cluster-62f1', members: [] };
+  return {
+    'Harbour 3': await startDevice({ name: 'Harbour 3', lockState: 'UNLOCKED', storageUsed: 0.94, alerting: ['Storage'] }),
+    'Quarry north': await startDevice({ name: 'Quarry north' }),
+    'Ferry Alma': await startDevice({ name: 'Ferry Alma', lockState: 'UNLOCKED', model: 'Pelliq', storageUsed: 0.41 }),
+    'Archive A': await startDevice({ name: 'Archive A', lockState: 'UNLOCKED', cluster }),
+    'Archive B': await startDevice({ name: 'Archive B', lockState: 'UNLOCKED', cluster }),
+    'Archive C': await startDevice({ name: 'Archive C', lockState: 'UNLOCKED', cluster }),
+  };
+}

@@ -1,0 +1,15 @@
+import type { ComputeAnswer } from '../../bridge/contract.ts';
+import { useComputeData } from './data.ts';
+
+type Reservation = NonNullable<ComputeAnswer<'DescribeInstances'>['Reservations']>[number];
+export type Instance = NonNullable<Reservation['Instances']>[number];
+
+/** An instance is called by its tag "Name", else by its id. */
+export const instanceName = ({ Tags = [], InstanceId = '' }: Instance) => Tags.find(({ Key }) => Key === 'Name')?.Value || InstanceId;
+
+/** All instances of the current device. */
+export function useInstances(options?: { enabled?: boolean }) {
+  const query = useComputeData('DescribeInstances', {}, options);
+  const instances = query.data?.Reservations?.flatMap(({ Instances = [] }) => Instances);
+  return { ...query, instances };
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import { RowEditor } from '../../../ui-kit/forms/row-editor/row-editor.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Dialog } from '../../parts/dialog.tsx';
+import { List } from '../../parts/list.tsx';
+import { StateLabel } from '../../parts/state-label.tsx';
+
+/** Where the device gets its time from. */
+export function TimeServers() {
+  const text = useText();
+  const { name } = useDevice();
+  const query = useDeviceData('DescribeTimeSources', {});
+  const [isEditing, setEditing] = useState(false);
+  const rows = query.data?.Sources;
+  return (
+    <>
+      <List
+        name={text('Network.timeServers')}
+        header={
+          <Header
+            counter={rows?.length}
+            actions={
+              <DeviceButton icon="edit" onClick={() => setEditing(true)}>
+                {text('Button.edit')}
+              </DeviceButton>
+            }
+          >
+            {text('Network.timeServers')}
+          </Header>
+        }
+        columns={[
+          { id: 'server', header: text('Network.server'), value: ({ Address }) => Address },
+          { id: 'stratum', header: text('Network.stratum'), value: ({ Stratum }) => Stratum },
+          { id: 'state', header: text('Network.state'), cell: ({ State }) => <StateLabel state={State} /> },
+        ]}
+        keyOf={({ Address }) => Address ?? ''}
+        rows={rows}
+        query={query}
+        device={name}
+        empty={text('Network.noTimeServers')}
+      />
+      {isEditing && <TimeServersDialog known={rows?.map(({ Address = '' }) => Address) ?? []} onClose={() => setEditing(false)} />}
+    </>
+  );
+}
+
+function TimeServersDialog({ known, onClose }: { known: readonly string[]; onClose: () => void }) {
+  const text = useText();
+  const { name } = useDevice();
+  const update = useDeviceAct('UpdateTimeServers');
+  const [servers, setServers] = useState(known);
+  const [hasTried, setTried] = useState(false);
+  const save = async () => {
+    setTried(true);
+    const Servers = servers.map((server) => server.trim());
+    return Servers.includes('') ? false : update.mutateAsync({ Servers });
+  };
+  return (
+    <Dialog title={text('Network.timeServers')} device={name} onSubmit={save} onClose={onClose}>
+      <RowEditor
+        items={servers}
+        fields={[
+          (server, index) => ({
+            label: text('Network.server'),
+            error: hasTried && !server.trim() && text('Network.noServer'),
+            children: (
+              <Input
+                value={server}
+                onChange={({ target }) => setServers(servers.map((each, at) => (at === index ? target.value : each)))}
+              />
+            ),
+          }),
+        ]}
+        nameOf={(server) => server || text('Network.newServer')}
+        onAdd={() => setServers([...servers, ''])}
+        onRemove={(index) => setServers(servers.filter((_, at) => at !== index))}
+        addLabel={text('Network.addServer')}
+        empty={text('Network.noTimeServers')}
+      />
+    </Dialog>
+  );
+}
