@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { Device } from '../bridge/contract.ts';
-import { Button } from '../ui-kit/forms/button/button.tsx';
 import { Container } from '../ui-kit/layout/container/container.tsx';
 import { useDevices } from './device/data.ts';
 import { CurrentDeviceProvider } from './device/device.tsx';
 import { devicePages, Frame } from './frame.tsx';
 import { useText } from './messages/text.tsx';
+import { Button } from './parts/button.tsx';
 import { Empty } from './parts/empty.tsx';
 import { Page } from './parts/page.tsx';
 import { places, usePlace } from './place.ts';
@@ -57,12 +57,13 @@ export function Application() {
   if (id) {
     const name = devicePages.find((known) => known === page) ?? 'overview';
     const Screen = deviceScreens[name];
+    const pageHref = places.device(id, name);
     const ofDevice = device && [
       { text: device.name, href: places.device(device.id) },
-      ...(name === 'overview' ? [] : [{ text: text(`Navigation.${name}`), href }]),
+      ...(name === 'overview' ? [] : [{ text: text(`Navigation.${name}`), href: pageHref }]),
     ];
     return (
-      <Frame href={href} path={[devicesLink, ...(ofDevice ?? [])]} device={lastDevice}>
+      <Frame href={pageHref} path={[devicesLink, ...(ofDevice ?? [])]} device={lastDevice}>
         {device && (
           <CurrentDeviceProvider key={device.id} device={device}>
             <Screen key={name} />

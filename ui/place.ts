@@ -20,6 +20,9 @@ export const places = {
   jobs: '#/jobs',
   settings: '#/settings',
   device: (id: string, place: DevicePlace = 'overview') => `#/devices/${id}/${place}`,
+  /** These open with their form. */
+  startFileShare: (id: string) => `#/devices/${id}/services/start`,
+  launchInstance: (id: string) => `#/devices/${id}/compute/launch`,
 } as const;
 
 export const go = (href: string) => {

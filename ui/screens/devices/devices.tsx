@@ -1,6 +1,6 @@
-import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useDevices } from '../../device/data.ts';
 import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
 import { Page } from '../../parts/page.tsx';
 import { places } from '../../place.ts';
 
