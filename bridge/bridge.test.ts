@@ -1,15 +1,116 @@
-import { mkdtempSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test, vi } from 'vitest';
-import { openBridge } from './bridge.ts';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Device, startDevice } from '../test/device/device.ts';
+import { startVendor } from '../test/vendor/vendor.ts';
+import { type BridgeOptions, openBridge } from './bridge.ts';
+import type { Bridge } from './contract.ts';
+
+let device: Device;
+let folder: string;
+let calls: Bridge;
+let id: string;
+const desktop = { askWhereToSave: vi.fn(), showFolder: vi.fn() };
+const log = vi.fn();
+
+const open = (options?: Partial<BridgeOptions>) =>
+  openBridge({ data: join(folder, 'data'), documents: 'dist/documents', desktop, log, logFault: vi.fn(), onCallEnd: vi.fn(), ...options });
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'tessary-bridge-'));
+  device = await startDevice({ lockState: 'UNLOCKED', logSize: 300_000 });
+  calls = open().calls;
+  const { address, fingerprint } = device;
+  id = (await calls.addDevice({ address, name: 'Harbour 3', fingerprint })).id;
+  log.mockClear();
+});
+afterEach(() => device.close());
 
 test('a fault of the application itself is logged with its reason, and is no trouble of the device', async () => {
   const logFault = vi.fn();
-  const data = mkdtempSync(join(tmpdir(), 'tessary-bridge-'));
-  const desktop = { askWhereToSave: vi.fn(), showFolder: vi.fn() };
-  const { calls } = openBridge({ data, documents: '/nowhere', desktop, log: vi.fn(), logFault, onCallEnd: vi.fn() });
-  await expect(calls.addDevice({ address: '127.0.0.1', name: '' })).rejects.toMatchObject({ problem: { kind: 'unexpected' } });
+  const broken = open({ documents: '/nowhere', logFault });
+  await expect(broken.calls.addDevice({ address: '127.0.0.2', name: '' })).rejects.toMatchObject({ problem: { kind: 'unexpected' } });
   const error = expect.objectContaining({ message: expect.stringContaining('/nowhere') });
   expect(logFault).toHaveBeenCalledExactlyOnceWith('The call addDevice failed', { error });
+});
+
+test('what a device was when it last answered is known after the next start', async () => {
+  const first = open();
+  await first.calls.describeDevice({ id });
+  first.close();
+  await device.close();
+  const status = await open().calls.describeDevice({ id });
+  expect(status).toMatchObject({ lockState: 'UNLOCKED', problem: { kind: 'silent' }, description: { DeviceType: 'Korrin' } });
+  expect(status.answeredAt).toBeInstanceOf(Date);
+  // Tags may be secret.
+  expect(readFileSync(join(folder, 'data', 'last-answers.json'), 'utf8')).not.toContain('Harbour');
+});
+
+test('the compute service is found by what the device tells of it', async () => {
+  const answer = await calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
+  expect(answer).toMatchObject({ Reservations: expect.arrayContaining([{ Instances: expect.any(Array) }]) });
+});
+
+const saveLog = () =>
+  calls.saveLog({ id, log: 'log-system', name: 'system', authenticationChallenge: { ...device.unlockMaterial.AuthenticationChallenge } });
+
+test('a log is saved whole, in the place that the operator chose', async () => {
+  desktop.askWhereToSave.mockResolvedValue(join(folder, 'system.log'));
+  expect(await saveLog()).toBe('saved');
+  expect(readFileSync(join(folder, 'system.log'))).toHaveLength(300_000);
+  const [transfer] = await calls.listTransfers({ id });
+  expect(transfer).toMatchObject({ state: 'done', moved: 300_000, fileName: 'system.log' });
+});
+
+test('a log that breaks off leaves no half file behind', async () => {
+  desktop.askWhereToSave.mockResolvedValue(join(folder, 'system.log'));
+  device.faults = { GetLog: 'cut' };
+  await expect(saveLog()).rejects.toMatchObject({ problem: { kind: 'silent' } });
+  expect(readdirSync(folder)).toEqual(['data']);
+});
+
+test('a place that cannot be written to is a matter of this computer, not of the device', async () => {
+  desktop.askWhereToSave.mockResolvedValue(join(folder, 'missing', 'system.log'));
+  await expect(saveLog()).rejects.toMatchObject({ problem: { kind: 'notSaved', diskIsFull: false } });
+});
+
+test('an update goes to the device as it is, and can be called off', async () => {
+  const file = join(folder, 'update.zip') as never;
+  writeFileSync(file, 'version 4.3.0\n'.padEnd(5_000_000, '.'));
+  await calls.uploadUpdate({ id, file });
+  expect(device.requests.at(-1)?.input).toMatchObject({ LocalUpdates: { size: 5_000_000 } });
+
+  device.faults = { StageOfflineUpdates: 'slow' };
+  const upload = calls.uploadUpdate({ id, file });
+  const transfer = await vi.waitFor(async () => {
+    const running = (await calls.listTransfers({ id })).find(({ state }) => state === 'running');
+    return running ?? expect.fail('nothing runs');
+  });
+  await calls.cancelTransfer({ transfer: transfer.id });
+  await expect(upload).rejects.toMatchObject({ problem: { kind: 'cancelled' } });
+});
+
+test("the vendor's services are called with the profile that the operator chose, for whole lists", async () => {
+  const vendor = await startVendor();
+  const { accessKeyId, secretAccessKey } = vendor.credentials;
+  const file = join(folder, 'credentials');
+  writeFileSync(
+    file,
+    `[north-sea]\nbrenn_access_key_id = ${accessKeyId}\nbrenn_secret_access_key = ${secretAccessKey}\nregion = eu-coast-1\n`,
+  );
+  vi.stubEnv('BRENN_CREDENTIALS_FILE', file);
+  vi.stubEnv('BRENN_CONFIG_FILE', join(folder, 'none'));
+  vi.stubEnv('BRENN_ACCESS_KEY_ID', 'OF-SOMEBODY-ELSE');
+  vi.stubEnv('BRENN_SECRET_ACCESS_KEY', 'secret');
+  try {
+    const { calls: withVendor } = open({ vendorEndpoint: vendor.endpoint });
+    await withVendor.chooseAccount({ profile: 'north-sea' });
+    const { devices } = (await withVendor.callRemoteDevices({ operation: 'ListDevices', input: {} })) as { devices: object[] };
+    expect(devices).toHaveLength(6);
+    expect(await withVendor.describeAccount()).toMatchObject({ profile: 'north-sea', region: 'eu-coast-1', answeredAt: expect.any(Date) });
+  } finally {
+    vi.unstubAllEnvs();
+    await vendor.close();
+  }
 });

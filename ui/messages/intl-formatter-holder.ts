@@ -24,6 +24,6 @@ export class IntlFormatterHolder {
   createIntlForLocale(locale: string): IntlShape {
     const messages = Object.hasOwn(catalogues, locale) ? catalogues[locale as Locale] : catalogues[defaultLocale];
     // Seen by the shell, which writes it to the log.
-    return createIntl({ locale, messages, onError: reportError }, createIntlCache());
+    return createIntl({ locale, messages, onError: (error) => reportError(error) }, createIntlCache());
   }
 }
