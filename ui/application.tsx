@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import type { Device } from '../bridge/contract.ts';
 import { Container } from '../ui-kit/layout/container/container.tsx';
 import { useDevices } from './device/data.ts';
@@ -9,39 +9,27 @@ import { Button } from './parts/button.tsx';
 import { Empty } from './parts/empty.tsx';
 import { Page } from './parts/page.tsx';
 import { places, usePlace } from './place.ts';
-import { Alerts } from './screens/alerts/alerts.tsx';
-import { Clusters } from './screens/clusters/clusters.tsx';
-import { Compute } from './screens/compute/compute.tsx';
 import { Devices } from './screens/devices/devices.tsx';
-import { Jobs } from './screens/jobs/jobs.tsx';
-import { Logs } from './screens/logs/logs.tsx';
-import { Network } from './screens/network/network.tsx';
-import { Overview } from './screens/overview/overview.tsx';
-import { RemoteDevices } from './screens/remote-devices/remote-devices.tsx';
-import { Security } from './screens/security/security.tsx';
-import { Services } from './screens/services/services.tsx';
-import { Settings } from './screens/settings/settings.tsx';
-import { SetupWizard } from './screens/setup-wizard/setup-wizard.tsx';
-import { Updates } from './screens/updates/updates.tsx';
 
+// The first page is there at once; the others come when they are opened.
 const deviceScreens = {
-  overview: Overview,
-  services: Services,
-  network: Network,
-  compute: Compute,
-  updates: Updates,
-  security: Security,
-  alerts: Alerts,
-  logs: Logs,
+  overview: lazy(async () => ({ default: (await import('./screens/overview/overview.tsx')).Overview })),
+  services: lazy(async () => ({ default: (await import('./screens/services/services.tsx')).Services })),
+  network: lazy(async () => ({ default: (await import('./screens/network/network.tsx')).Network })),
+  compute: lazy(async () => ({ default: (await import('./screens/compute/compute.tsx')).Compute })),
+  updates: lazy(async () => ({ default: (await import('./screens/updates/updates.tsx')).Updates })),
+  security: lazy(async () => ({ default: (await import('./screens/security/security.tsx')).Security })),
+  alerts: lazy(async () => ({ default: (await import('./screens/alerts/alerts.tsx')).Alerts })),
+  logs: lazy(async () => ({ default: (await import('./screens/logs/logs.tsx')).Logs })),
 };
 
 const screens = {
   devices: Devices,
-  clusters: Clusters,
-  remoteDevices: RemoteDevices,
-  jobs: Jobs,
-  settings: Settings,
-  addDevice: SetupWizard,
+  clusters: lazy(async () => ({ default: (await import('./screens/clusters/clusters.tsx')).Clusters })),
+  remoteDevices: lazy(async () => ({ default: (await import('./screens/remote-devices/remote-devices.tsx')).RemoteDevices })),
+  jobs: lazy(async () => ({ default: (await import('./screens/jobs/jobs.tsx')).Jobs })),
+  settings: lazy(async () => ({ default: (await import('./screens/settings/settings.tsx')).Settings })),
+  addDevice: lazy(async () => ({ default: (await import('./screens/setup-wizard/setup-wizard.tsx')).SetupWizard })),
 };
 
 /** Shows the page to which the address leads. */
@@ -49,12 +37,12 @@ export function Application() {
   const text = useText();
   const href = `#${usePlace()}`;
   const { data } = useDevices();
-  const [, , id, page = 'overview'] = href.split('/');
+  const [, section, id, page = 'overview'] = href.split('/');
   const device = data?.devices.find((known) => known.id === id);
   const lastDevice = useLastDevice(data?.devices, device);
   const devicesLink = { text: text('Navigation.devices'), href: places.devices };
 
-  if (id) {
+  if (section === 'devices' && id) {
     const name = devicePages.find((known) => known === page) ?? 'overview';
     const Screen = deviceScreens[name];
     const pageHref = places.device(id, name);
@@ -66,14 +54,16 @@ export function Application() {
       <Frame href={pageHref} path={[devicesLink, ...(ofDevice ?? [])]} device={lastDevice}>
         {device && (
           <CurrentDeviceProvider key={device.id} device={device}>
-            <Screen key={name} />
+            <Suspense>
+              <Screen key={name} />
+            </Suspense>
           </CurrentDeviceProvider>
         )}
         {data && !device && <NotListed />}
       </Frame>
     );
   }
-  const name = (Object.keys(screens) as (keyof typeof screens)[]).find((known) => places[known] === href) ?? 'devices';
+  const name = (Object.keys(screens) as (keyof typeof screens)[]).find((known) => places[known] === `#/${section}`) ?? 'devices';
   const Screen = screens[name];
   const isWizard = name === 'addDevice';
   return (
@@ -83,7 +73,9 @@ export function Application() {
       device={lastDevice}
       withoutNavigation={isWizard}
     >
-      <Screen key={name} />
+      <Suspense>
+        <Screen key={name} />
+      </Suspense>
     </Frame>
   );
 }

@@ -1,1 +1,30 @@
-export const clusters = {};
+export const clusters = {
+  'Clusters.addMember': 'Mitglied hinzufügen',
+  'Clusters.addMemberTo': 'Mitglied zu {cluster} hinzufügen',
+  'Clusters.address': 'Adresse des Geräts',
+  'Clusters.addressHint': 'Eine Nummer wie 192.0.2.10. Der Cluster muss das Gerät dort erreichen.',
+  'Clusters.device': 'Gerät',
+  'Clusters.inCluster': 'Im Cluster',
+  'Clusters.joining': 'Kommt dazu',
+  'Clusters.leaving': 'Verlässt ihn',
+  'Clusters.lockedAgain': '{cluster} ist wieder gesperrt',
+  'Clusters.lockedAgainText':
+    'Das Entsperren brach ab. Versuchen Sie es noch einmal; wenn auch das nicht hilft, starten Sie zuerst die Geräte neu.',
+  'Clusters.none': 'Keine Cluster',
+  'Clusters.noneText':
+    'Ein Cluster verbindet Geräte, die ihre Daten gemeinsam aufbewahren. Fügen Sie eines seiner Geräte hinzu, dann erscheint er hier.',
+  'Clusters.notAdded': '{address} nicht hinzugefügt',
+  'Clusters.open': '{device} öffnen',
+  'Clusters.progress': 'Wie weit {cluster} ist',
+  'Clusters.reachable': 'Erreichbar',
+  'Clusters.remove': 'Aus dem Cluster entfernen',
+  'Clusters.removeAct': '{device} entfernen',
+  'Clusters.removeText': 'Der Cluster macht ohne das Gerät weiter. Es bleibt in Ihrer Liste.',
+  'Clusters.removeTitle': '{device} aus {cluster} entfernen?',
+  'Clusters.state': 'Zustand',
+  'Clusters.step.joinServices': 'Dienste verbinden',
+  'Clusters.step.ready': 'Bereit',
+  'Clusters.step.shareData': 'Clusterdaten teilen',
+  'Clusters.step.unlockDevices': 'Geräte entsperren',
+  'Clusters.waitsForStorage': 'Der Objektspeicher ist noch nicht dabei',
+};

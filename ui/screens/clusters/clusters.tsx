@@ -1,7 +1,34 @@
+import { useQueries } from '@tanstack/react-query';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { clusterIdOf, clustersOf } from '../../device/clusters.ts';
+import { statusQuery, useDevices } from '../../device/data.ts';
 import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { Empty } from '../../parts/empty.tsx';
 import { Page } from '../../parts/page.tsx';
+import { places } from '../../place.ts';
+import { ClusterContainer } from './cluster-container.tsx';
 
+/** The clusters that the operator's devices belong to. */
 export function Clusters() {
   const text = useText();
-  return <Page title={text('Navigation.clusters')}>{text('Common.none')}</Page>;
+  const { data: { devices = [] } = {} } = useDevices();
+  const statuses = useQueries({ queries: devices.map(({ id }) => statusQuery(id)) });
+  const isKnown = statuses.every(({ data }) => data);
+  const listed = devices.map((device, index) => ({ ...device, status: statuses[index]?.data ?? {} }));
+  const clusters = clustersOf(listed, ({ status }) => clusterIdOf(status));
+  return (
+    <Page title={text('Navigation.clusters')} counter={clusters.length || undefined}>
+      {clusters.map((cluster) => (
+        <ClusterContainer key={cluster.id} cluster={cluster} />
+      ))}
+      {isKnown && clusters.length === 0 && (
+        <Container>
+          <Empty title={text('Clusters.none')} action={<Button href={places.addDevice}>{text('Navigation.addDevice')}</Button>}>
+            {text('Clusters.noneText')}
+          </Empty>
+        </Container>
+      )}
+    </Page>
+  );
 }

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import { useText } from '../../messages/text.tsx';
+import { checkIpAddress } from '../../parts/check-address.ts';
+import { Dialog } from '../../parts/dialog.tsx';
+import { challengeOf, isComplete, noMaterial, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
+import { type ListedCluster, useClusterAct } from './use-cluster.ts';
+
+/** Takes one more device into a cluster, which unlocks it. */
+export function AddMemberDialog({ cluster, onClose }: { cluster: ListedCluster; onClose: () => void }) {
+  const text = useText();
+  const associate = useClusterAct(cluster, 'AssociateDevice');
+  const [address, setAddress] = useState('');
+  const [material, setMaterial] = useState(noMaterial);
+  const [hasTried, setTried] = useState(false);
+  const objection = hasTried ? checkIpAddress(address) : undefined;
+  const add = async () => {
+    setTried(true);
+    if (checkIpAddress(address) || !isComplete(material)) return false;
+    return associate.mutateAsync({
+      DeviceIpAddress: address.trim(),
+      ManifestSecret: material.manifestSecret,
+      AuthenticationChallenge: challengeOf(material),
+    });
+  };
+  return (
+    <Dialog
+      title={text('Clusters.addMemberTo', { cluster: cluster.name })}
+      act={text('Clusters.addMember')}
+      device={cluster.name}
+      failure={text('Clusters.notAdded', { address })}
+      onSubmit={add}
+      onClose={onClose}
+    >
+      <FieldWrapper
+        label={text('Clusters.address')}
+        constraint={text('Clusters.addressHint')}
+        error={objection && text(objection.id, objection.values)}
+      >
+        <Input value={address} inputMode="decimal" onChange={({ target }) => setAddress(target.value)} />
+      </FieldWrapper>
+      <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} />
+    </Dialog>
+  );
+}
