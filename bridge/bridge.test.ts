@@ -47,6 +47,15 @@ test('what a device was when it last answered is known after the next start', as
   expect(readFileSync(join(folder, 'data', 'last-answers.json'), 'utf8')).not.toContain('Harbour');
 });
 
+test('a device is followed when the port that leads to it gets another address', async () => {
+  const fixed = { IpAddress: '127.0.0.77', Netmask: '255.0.0.0' };
+  await calls.changePort({ id, port: 'port-1', assignment: 'STATIC', fixed });
+  const { devices } = await calls.listDevices();
+  expect(devices).toEqual([{ id, name: 'Harbour 3', address: device.address }]);
+  expect(device.address).toMatch('127.0.0.77:');
+  expect((await calls.describeDevice({ id })).problem).toBeUndefined();
+});
+
 test('the compute service is found by what the device tells of it', async () => {
   const answer = await calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
   expect(answer).toMatchObject({ Reservations: expect.arrayContaining([{ Instances: expect.any(Array) }]) });

@@ -14,6 +14,7 @@ import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
 import { type Desktop, openTransfers } from './transfers.ts';
 import { openVendor } from './vendor.ts';
+import { wholeList } from './whole-list.ts';
 
 export interface BridgeOptions {
   /** The folder of what the application keeps. */
@@ -88,7 +89,8 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     const opening = computes.get(id) ?? openCompute(linkTo(id), computeDocuments, { onEnd: onCallEnd, onFailure: logFailure });
     computes.set(id, opening);
     try {
-      return await call(await opening, operation, input as never);
+      const client = await opening;
+      return await wholeList((given) => call(client, operation, given as never), input);
     } catch (error) {
       // It may have moved, or have other keys: the next call asks the device again.
       computes.delete(id);
@@ -98,7 +100,8 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
 
   const calls: Bridge = {
     async listDevices() {
-      return { devices: book.entries.map(shown), damagedList: book.damaged };
+      const known = book.entries.map(({ id }) => [id, links.get(id)?.status ?? lastAnswers.of(id)]);
+      return { devices: book.entries.map(shown), known: Object.fromEntries(known), damagedList: book.damaged };
     },
     async addDevice({ address: typed, name, fingerprint }) {
       const endpoint = readAddress(typed);
@@ -165,6 +168,9 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     },
     async uploadUpdate({ id, file }) {
       await transfers.uploadUpdate(id, linkTo(id), file);
+    },
+    async uploadAgain({ id, transfer }) {
+      await transfers.uploadUpdate(id, linkTo(id), transfers.pathOf(transfer));
     },
     listTransfers: async ({ id }) => transfers.list(id),
     async cancelTransfer({ transfer }) {

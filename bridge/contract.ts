@@ -141,6 +141,8 @@ export const inputs = {
   saveCertificate: z.strictObject({ id, certificate: z.string(), name: z.string() }),
   /** Ends when the device has the whole package. */
   uploadUpdate: z.strictObject({ id, file: chosenFile }),
+  /** Uploads the package of an earlier upload. */
+  uploadAgain: z.strictObject({ id, transfer: id }),
   listTransfers: z.strictObject({ id }),
   cancelTransfer: z.strictObject({ transfer: id }),
   /** Opens the folder of a saved file. */
@@ -148,6 +150,7 @@ export const inputs = {
 
   /** The vendor's services are called with this account. */
   describeAccount: z.void(),
+  /** A region alone leaves the profile as it is; a profile brings its own region. */
   chooseAccount: z.strictObject({ profile: z.string().optional(), region: z.string().optional() }),
   callRemoteDevices: z.strictObject({ operation: z.enum(remoteOperations), input: members }),
   callJobs: z.strictObject({ operation: z.enum(jobOperations), input: members }),
@@ -168,6 +171,7 @@ interface Answers {
   listCertificates: Certificate[];
   saveCertificate: SaveResult;
   uploadUpdate: undefined;
+  uploadAgain: undefined;
   listTransfers: Transfer[];
   cancelTransfer: undefined;
   showFile: undefined;
@@ -217,6 +221,8 @@ export type JobAnswer<Name extends JobOperation> = Output<typeof jobsModel, Name
 
 export interface DeviceList {
   readonly devices: readonly Device[];
+  /** What is known of each device without asking it, by its id. */
+  readonly known: { readonly [id: string]: DeviceStatus };
   /** Where a damaged list is, when Tessary started with a new one. */
   readonly damagedList?: string | undefined;
 }
@@ -259,10 +265,13 @@ export interface Transfer {
   readonly subject: string;
   readonly fileName: string;
   readonly startedAt: Date;
+  readonly endedAt?: Date | undefined;
   /** Bytes. */
   readonly moved: number;
   readonly size?: number | undefined;
   readonly state: 'running' | 'done' | 'failed' | 'cancelled';
+  /** Why it failed. */
+  readonly problem?: Problem | undefined;
 }
 
 /** 'cancelled': the operator chose no place, or changed their mind later. */
@@ -273,6 +282,8 @@ export interface Account {
   readonly profiles: readonly string[];
   readonly profile: string;
   readonly region?: string | undefined;
+  /** Those that can be chosen. */
+  readonly regions: readonly string[];
   /** When one of the vendor's services last answered. */
   readonly answeredAt?: Date | undefined;
 }

@@ -101,6 +101,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     if (isWatched) return;
     isWatched = true;
     try {
+      // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
+      await pause(patience / 2);
       const { outcome } = await waitFor(client, 'Unlocked', {}, { timeout: patience, onAttempt: note });
       if (outcome !== 'reached') status = { ...status, unlocking: outcome };
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
@@ -118,20 +120,21 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     },
     async describe() {
       if (isWatched) return status;
-      await askState().then(
-        (output) => note({ output }),
-        (error) => note({ error }),
+      const answer = await askState().then(
+        (output) => ({ output }),
+        (error) => ({ error }),
       );
+      // It is from before the unlocking that began meanwhile.
+      if (isWatched) return status;
+      note(answer);
       if (status.lockState === 'UNLOCKED' && !status.problem) await askMore();
       return status;
     },
     async unlock(material) {
       await call(client, 'UnlockDevice', material);
-      status = { ...status, unlocking: undefined, unlockingSince: new Date() };
-      // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
-      pause(patience / 2)
-        .then(watchUnlocking)
-        .catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
+      const now = new Date();
+      status = { ...status, lockState: 'UNLOCKING', problem: undefined, unlocking: undefined, answeredAt: now, unlockingSince: now };
+      watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
     call: (operation, input, options) => call(client, operation, input, options),
     callWhole: (operation, input) => wholeList((given) => call(client, operation, given as never), input),

@@ -5,7 +5,7 @@ import { basename, dirname } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import type { SaveResult, Transfer } from './contract.ts';
 import type { DeviceLink } from './device-link.ts';
-import { ProblemError } from './problem.ts';
+import { ProblemError, problemOf } from './problem.ts';
 
 /** What the bridge needs of the desktop. */
 export interface Desktop {
@@ -55,8 +55,12 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
       await move(count, abort.signal);
       transfer.state = 'done';
     } catch (error) {
+      const reason = abort.signal.aborted ? new ProblemError({ kind: 'cancelled' }) : error;
       transfer.state = abort.signal.aborted ? 'cancelled' : 'failed';
-      throw abort.signal.aborted ? new ProblemError({ kind: 'cancelled' }) : error;
+      transfer.problem = problemOf(reason);
+      throw reason;
+    } finally {
+      transfer.endedAt = new Date();
     }
   }
 
@@ -91,11 +95,13 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
       return 'saved';
     },
     async uploadUpdate(device: string, link: DeviceLink, path: string) {
-      const { size } = await onDisk(stat(path));
+      // What is the matter with a file that is gone shows when it is read.
+      const { size } = await stat(path).catch(() => ({ size: undefined }));
       await run({ device, subject: 'update', path, size }, (count, signal) =>
-        link.call('StageOfflineUpdates', { LocalUpdates: count(createReadStream(path)) }, { signal }),
+        onDisk(link.call('StageOfflineUpdates', { LocalUpdates: count(createReadStream(path)) }, { signal })),
       );
     },
+    pathOf: (id: string) => find(id).path,
   };
 }
 

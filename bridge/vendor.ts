@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { z } from 'zod';
 import type { Service } from '../service-client/definition/notation.ts';
 import { offered } from '../service-client/models/offered.ts';
+import { regions } from '../service-client/models/regions.ts';
 import { type Client, exchange } from '../service-client/runtime/client.ts';
 import { ServiceError } from '../service-client/runtime/errors.ts';
 import { type ClientOptions, openServices } from '../service-client/runtime/services.ts';
@@ -46,19 +47,28 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
       const environment = environmentOf(chosen);
       const profiles = await iniLoader.loadProfiles(environment, { ignoreCache: true }).catch(() => new Map());
       const region = await readSetting(regionSelector, environment, regionFileOptions).catch(() => undefined);
-      return { profiles: [...profiles.keys()], profile: environment.BRENN_PROFILE || 'default', region, answeredAt };
+      return {
+        profiles: [...profiles.keys()],
+        profile: environment.BRENN_PROFILE || 'default',
+        region,
+        regions: Object.values(regions).flat(),
+        answeredAt,
+      };
     },
-    async chooseAccount(next: Choice) {
+    async chooseAccount({ profile, region }: Choice) {
+      const next = profile === undefined ? { ...chosen, region } : { profile, region };
       writeWhole(file, JSON.stringify(next));
       chosen = next;
       answeredAt = undefined;
       services = open();
     },
     async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, input: object) {
-      const client: Client<Service> = services[service](endpoint && { endpoint });
+      const asked = services;
+      const client: Client<Service> = asked[service](endpoint && { endpoint });
       try {
         const answer = await wholeList(async (given) => (await exchange(client, operation, given)).output, input);
-        answeredAt = new Date();
+        // The operator may have chosen another account meanwhile.
+        if (asked === services) answeredAt = new Date();
         return answer;
       } catch (error) {
         // What fails before anything is sent is a matter of the account.

@@ -105,7 +105,10 @@ test('lists come page by page', async () => {
   device.state.lockState = 'UNLOCKED';
   const found: unknown[] = [];
   for await (const { ServiceIds } of pages(client, 'ListServices', { MaxResults: 2 })) found.push(ServiceIds);
-  expect(found).toEqual([['nfs', 'objects'], ['compute']]);
+  expect(found).toEqual([
+    ['nfs', 'lodix'],
+    ['ruxel', 'vantro'],
+  ]);
 });
 
 test('an update that cannot be read is an error of its reader', async () => {

@@ -1,12 +1,12 @@
-/** A device without hardware: an HTTPS server that answers the management interface, keeps state and has faults to switch on. */
-import { randomUUID, X509Certificate } from 'node:crypto';
-import { once } from 'node:events';
+/** A device without hardware: HTTPS servers that answer its interfaces, with a state that they share and faults to switch on. */
+import { randomUUID } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { createServer } from 'node:https';
-import type { AddressInfo, Socket } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
-import { generate } from 'selfsigned';
+import { serveCompute } from './compute.ts';
+import { runningDevices } from './operations/clusters.ts';
 import { perform } from './operations.ts';
+import { createCertificate, openServer } from './server.ts';
+import { atCaller, inHarbour } from './state/network.ts';
 import { createState, type State, type StateOptions } from './state.ts';
 import { type Answer, type Call, errorAnswer, Refusal, readCall, send } from './wire.ts';
 
@@ -17,6 +17,7 @@ export const faults = {
   'wrong-length': 'announces a longer answer than it sends, then ends the connection',
   'unknown-error': 'answers with an error that nobody knows',
   stuck: 'never gets from "UNLOCKING" to "UNLOCKED"',
+  'broken-update': 'fails to install any update',
 };
 
 export type Fault = keyof typeof faults;
@@ -30,60 +31,105 @@ export interface Device {
   readonly state: State;
   /** By operation; `all` counts for those that have none of their own. */
   faults: { [operation: string]: Fault | undefined };
-  /** In the order in which they came. */
+  /** Those to the management interface, in the order in which they came. */
   readonly requests: Call[];
+  /** It is switched on and does not restart just now. */
+  readonly isReachable: boolean;
   /** Shows a new certificate from now on. Open connections end. */
   renewCertificate(): Promise<void>;
   close(): Promise<void>;
 }
 
+/** Devices that are started with the same object are members of one cluster, and have the same unlock material. */
+export interface Cluster {
+  readonly id: string;
+  /** Also those that have left it. */
+  readonly members: Device[];
+}
+
 interface DeviceOptions extends StateOptions {
   port?: number;
+  cluster?: Cluster;
   /** Milliseconds by which the fault "slow" delays an answer. */
   slowTime?: number;
 }
 
-export async function startDevice({ port = 0, slowTime = 10_000, ...options }: DeviceOptions = {}): Promise<Device> {
-  let certificate = await createCertificate();
-  const server = createServer(certificate, serve);
-  const connections = new Set<Socket>();
-  server.on('connection', (socket: Socket) => {
-    connections.add(socket);
-    socket.on('close', () => connections.delete(socket));
-  });
-  const hangUp = () => {
-    for (const socket of connections) socket.destroy();
-  };
+let count = 0;
 
-  server.listen(port, '127.0.0.1');
-  await once(server, 'listening');
+export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...options }: DeviceOptions = {}): Promise<Device> {
+  const number = (count++ % 40) + 1;
+  const { IpAddress: host } = atCaller;
+  const storageAddress = inHarbour(100 + number).IpAddress;
+  const [firstCertificate, computeCertificate, storageCertificate, oldCertificate] = await Promise.all([
+    createCertificate(),
+    createCertificate([host]),
+    createCertificate([storageAddress]),
+    createCertificate(['10.20.9.20'], 15),
+  ]);
+  let certificate = firstCertificate;
+  const isAway = () => !device.isReachable;
+  const server = await openServer({ host, port, certificate, isAway, serve });
+  const compute = await openServer({
+    host,
+    certificate: computeCertificate,
+    isAway: () => isAway() || device.state.lockState !== 'UNLOCKED' || device.state.services.some(isStoppedCompute),
+    serve: (request, response) => serveCompute(request, response, device.state),
+  });
+  const listed = (name: string, addresses: string[], { cert }: typeof certificate) => ({
+    CertificateTyx: `certificate-${name}`,
+    SubjectAlternativeNames: addresses,
+    Certificate: cert,
+  });
+  const state = createState(options, {
+    number,
+    computePort: compute.port,
+    certificates: [
+      listed('ruxel', [host], computeCertificate),
+      listed('lodix', [storageAddress], storageCertificate),
+      listed('old', ['10.20.9.20'], oldCertificate),
+    ],
+    hasFault: (fault) => Object.values(device.faults).includes(fault),
+  });
+  state.cluster = cluster;
 
   const device: Device = {
-    address: `127.0.0.1:${(server.address() as AddressInfo).port}`,
-    get fingerprint() {
-      return new X509Certificate(certificate.cert).fingerprint256;
+    get address() {
+      return `${state.physicalInterfaces[0]?.IpAddress}:${server.port}`;
     },
-    unlockMaterial: { ManifestSecret: randomUUID(), AuthenticationChallenge: { Serial: randomUUID(), Code: randomUUID() } },
-    state: createState(options, () => Object.values(device.faults).includes('stuck')),
+    get fingerprint() {
+      return certificate.fingerprint;
+    },
+    unlockMaterial: cluster?.members[0]?.unlockMaterial ?? {
+      ManifestSecret: randomUUID(),
+      AuthenticationChallenge: { Serial: randomUUID(), Code: randomUUID() },
+    },
+    get state() {
+      state.settle();
+      return state;
+    },
     faults: {},
     requests: [],
+    get isReachable() {
+      return server.isOpen && Date.now() >= device.state.awayUntil;
+    },
     async renewCertificate() {
       certificate = await createCertificate();
-      server.setSecureContext(certificate);
-      hangUp();
+      server.show(certificate);
       // Until callers have noticed, they would send their next call into a dead connection.
       await pause(20);
     },
     async close() {
-      const closed = new Promise((resolve) => server.close(resolve));
-      hangUp();
-      await closed;
+      runningDevices.delete(device);
+      await Promise.all([server.close(), compute.close()]);
     },
   };
+  runningDevices.add(device);
+  cluster?.members.push(device);
 
   async function serve(request: IncomingMessage, response: ServerResponse) {
     let fault: Fault | undefined;
     let answer: Answer;
+    const before = device.address;
     try {
       const call = await readCall(request);
       device.requests.push(call);
@@ -96,12 +142,14 @@ export async function startDevice({ port = 0, slowTime = 10_000, ...options }: D
     }
     await send(response, answer, fault);
     if (device.state.isShutDown) await device.close();
+    else if (!device.isReachable) server.hangUp();
+    else if (device.address !== before) {
+      const [to = ''] = device.address.split(':');
+      await Promise.all([server.move(to), compute.move(to)]);
+    }
   }
 
   return device;
 }
 
-async function createCertificate() {
-  const { private: key, cert } = await generate([{ name: 'commonName', value: 'localhost' }], { keyType: 'ec', algorithm: 'sha256' });
-  return { key, cert };
-}
+const isStoppedCompute = ({ ServiceId, Status }: State['services'][number]) => ServiceId === 'ruxel' && Status.State !== 'ACTIVE';

@@ -1,102 +1,150 @@
 /** What a device has and is when it is switched on. Most of it is kept as the answers tell it. */
+import { randomBytes } from 'node:crypto';
+import type { Cluster, Fault } from './device.ts';
+import { createAlerts } from './state/alerts.ts';
+import { createCompute } from './state/compute.ts';
+import { createLogs } from './state/logs.ts';
+import { createPorts, createVirtualInterfaces } from './state/network.ts';
+import { createServices } from './state/services.ts';
+import { createTimeline, daysAgo } from './state/time.ts';
+
 export type LockState = 'LOCKED' | 'UNLOCKING' | 'UNLOCKED';
 export type State = ReturnType<typeof createState>;
 
 export interface StateOptions {
+  /** A tag that the device has. */
+  name?: string;
+  deviceId?: string;
+  model?: keyof typeof capacities;
   lockState?: LockState;
+  /** The share of its storage that is in use: from 0 to 1. */
+  storageUsed?: number;
+  /** The names of alerts that sound. "Storage" is one of them by itself when more than 90% are in use. */
+  alerting?: string[];
   /** Milliseconds from "UNLOCKING" to "UNLOCKED". */
   unlockTime?: number;
-  /** Bytes of each log. */
+  /** Milliseconds that a service, an instance or a step of an update takes. */
+  startTime?: number;
+  /** Milliseconds for which a device that restarts does not answer. */
+  restartTime?: number;
+  /** Bytes of each log. Without it they differ. */
   logSize?: number;
 }
 
-export function createState({ lockState = 'LOCKED', unlockTime = 1500, logSize = 1_000_000 }: StateOptions, isStuck: () => boolean) {
-  let changedAt = Date.now();
+export interface Surroundings {
+  /** Tells this device's addresses from those of others. */
+  readonly number: number;
+  readonly computePort: number;
+  readonly certificates: { CertificateTyx: string; SubjectAlternativeNames: string[]; Certificate: string }[];
+  readonly hasFault: (fault: Fault) => boolean;
+}
+
+export function createState(options: StateOptions, { number, computePort, certificates, hasFault }: Surroundings) {
+  const { name, model = 'Korrin', storageUsed = 0.55, alerting = [], unlockTime = 1500, startTime = 300, restartTime = 1000 } = options;
+  let { lockState = 'LOCKED' } = options;
+  /** A device that starts unlocked has long been so. */
+  let lockChangedAt = lockState === 'UNLOCKED' ? 0 : Date.now();
   return {
     /** "UNLOCKING" becomes "UNLOCKED" by itself. */
     get lockState() {
-      if (lockState === 'UNLOCKING' && Date.now() - changedAt >= unlockTime && !isStuck()) lockState = 'UNLOCKED';
+      if (lockState === 'UNLOCKING' && Date.now() - lockChangedAt >= unlockTime && !hasFault('stuck')) {
+        lockState = 'UNLOCKED';
+        lockChangedAt = Date.now();
+      }
       return lockState;
     },
     set lockState(next) {
       lockState = next;
-      changedAt = Date.now();
+      lockChangedAt = Date.now();
     },
+    get lockChangedAt() {
+      return lockChangedAt;
+    },
+    ...createTimeline(),
+    hasFault,
+    startTime,
+    restartTime,
+    computePort,
+    /** Until then the device restarts and does not answer. */
+    awayUntil: 0,
     /** The device still answers the call that shuts it down, and no more. */
     isShutDown: false,
+
+    deviceId: options.deviceId ?? `d-${randomBytes(5).toString('hex')}`,
+    model,
+    tags: [...(name ? [{ Key: 'Name', Value: name }] : []), { Key: 'site', Value: 'Harbour' }, { Key: 'crew', Value: 'Night shift' }],
     features: { RemoteManagementState: 'DISABLED', RemoteMonitoringState: 'ENABLED' },
-    software: { InstalledVersion: '3.2.1', InstallState: 'INSTALLED', CertificateExpiry: '2031-05-01T00:00:00Z' },
-    capacities: [
-      capacity('Storage', 'Byte', 42_000_000_000_000, 1_500_000_000_000),
-      capacity('Memory', 'Byte', 208_000_000_000, 16_000_000_000),
-      capacity('Processor', 'Core', 52, 4),
+    /** Without what is left, which follows. */
+    capacities: capacities[model](storageUsed),
+    cluster: undefined as Cluster | undefined,
+    clusterState: 'ASSOCIATED',
+    bootstrapToken: undefined as string | undefined,
+
+    latestVersion: '4.3.0',
+    software: {
+      InstalledVersion: '4.2.1',
+      InstallState: 'INSTALLED',
+      InstallingVersion: undefined as string | undefined,
+      ErrorMessage: undefined as string | undefined,
+      CertificateExpiry: new Date(daysAgo(-500) * 1000).toISOString(),
+    },
+    autoUpdate: {
+      AutoCheck: true,
+      AutoCheckFrequency: 'DAILY',
+      AutoDownload: true,
+      AutoDownloadFrequency: 'WEEKLY',
+      AutoInstall: false,
+      AutoInstallFrequency: 'MONTHLY',
+      AutoReboot: false,
+    },
+
+    physicalInterfaces: createPorts(number),
+    virtualInterfaces: createVirtualInterfaces(number),
+    timeSources: [
+      { Address: '10.20.4.2', State: 'IN_USE', Type: 'SERVER', Stratum: 2 },
+      { Address: 'time.harbour.example', State: 'STANDBY', Type: 'SERVER', Stratum: 3 },
     ],
-    physicalInterfaces: [port(1, 'RJ45'), port(2, 'SFP28'), port(3, 'QSFP28')],
-    virtualInterfaces: [] as VirtualInterface[],
-    services: [service('nfs', 2049, 'INACTIVE'), service('objects', 9443, 'ACTIVE'), service('compute', 9444, 'ACTIVE')],
-    tags: [{ Key: 'Site', Value: 'Demo' }],
-    alerts: [
-      alert('hardware', 'FanSpeed', 'OK', 'WARNING'),
-      alert('hardware', 'Temperature', 'ALERTING', 'CRITICAL'),
-      alert('storage', 'FreeSpace', 'OK', 'WARNING'),
-    ],
-    logs: ['system', 'network', 'nfs'].map((name) => ({ LogTyx: `log-${name}`, LogType: name, EstimatedSizeBytes: logSize })),
+
+    services: createServices(number, computePort),
+    certificates,
+    accessKeys: [createAccessKey(), createAccessKey()],
+
+    ...createCompute(number),
+    ...createAlerts(storageUsed > 0.9 ? ['Storage', ...alerting] : alerting),
+
+    logs: createLogs(options.logSize),
+    logsExport: 'DISABLED',
+    isSupportChannelOpen: false,
+    returnLabel: { VersionDate: daysAgo(70), ShippingLabelUpdateStatus: 'SUCCEEDED' },
   };
 }
 
-export interface Addressing {
-  IpAddressAssignment: string;
-  IpAddress: string;
-  Netmask: string;
-  DefaultGateway?: string | undefined;
-}
+const terabyte = 1e12;
+const gigabyte = 1e9;
 
-interface VirtualInterface extends Addressing {
-  VirtualNetworkInterfaceTyx: string;
-  PhysicalNetworkInterfaceId: string;
-  MacAddress: string;
-  MtuSize: number;
-}
-
-export const addressFromNetwork = (host: number): Addressing => ({
-  IpAddressAssignment: 'DHCP',
-  IpAddress: `192.0.2.${host}`,
-  Netmask: '255.255.255.0',
-  DefaultGateway: '192.0.2.1',
-});
-
-const port = (number: number, connector: string) => ({
-  PhysicalNetworkInterfaceId: `port-${number}`,
-  PhysicalConnectorType: connector,
-  MacAddress: `02:00:5e:00:00:0${number}`,
-  MtuSize: 1500,
-  ...addressFromNetwork(10 + number),
-});
+const capacities = {
+  Korrin: (storageUsed: number) => [
+    capacity('Storage', 'Byte', 38.4 * terabyte, storageUsed),
+    capacity('Fast storage', 'Byte', 7 * terabyte, 0.41),
+    capacity('Processors', 'Core', 52, 8 / 52),
+    capacity('Memory', 'Byte', 208 * gigabyte, 16 / 208),
+    capacity('Graphics', 'Device', 1, 0),
+  ],
+  Pelliq: (storageUsed: number) => [
+    capacity('Storage', 'Byte', 7.6 * terabyte, storageUsed),
+    capacity('Processors', 'Core', 24, 4 / 24),
+    capacity('Memory', 'Byte', 96 * gigabyte, 8 / 96),
+  ],
+};
 
 const capacity = (name: string, unit: string, total: number, used: number) => ({
   Name: name,
   Unit: unit,
   Total: total,
-  Used: used,
-  Available: total - used,
+  Used: Math.round(total * used),
 });
 
-const service = (id: string, port: number, state: string) => ({
-  ServiceId: id,
-  Autostart: state === 'ACTIVE',
-  Status: { State: state },
-  Storage: { TotalSpaceBytes: 42_000_000_000_000, FreeSpaceBytes: 40_500_000_000_000 },
-  Endpoints: [{ Protocol: id === 'nfs' ? 'nfs' : 'https', Port: port, Host: '192.0.2.11' }],
-  ServiceConfiguration: { AllowedHosts: [] as string[] },
-});
-
-const alert = (namespace: string, name: string, state: string, level: string) => ({
-  Tyx: `alert-${namespace}-${name}`,
-  Namespace: namespace,
-  Name: name,
-  DisplayName: name,
-  State: state,
-  Level: level,
-  Subscription: { State: 'SUBSCRIBED', Channels: ['email'] },
-  LastUpdatedTimestamp: 1_767_225_600.25,
+const createAccessKey = () => ({
+  AccessKeyId: `BRK${randomBytes(6).toString('hex').toUpperCase()}`,
+  SecretAccessKey: randomBytes(30).toString('base64'),
 });

@@ -8,7 +8,7 @@ import type { Fault } from './device.ts';
 
 export interface Call {
   readonly operation: string;
-  /** The parsed members. A streamed member is there as its `size` and `sha256`. */
+  /** The parsed members. A streamed member is there as its `size` and `sha256`, and the `version` that it names. */
   readonly input: object;
 }
 
@@ -47,14 +47,18 @@ export async function readCall(request: IncomingMessage): Promise<Call> {
 
 const badRequest = (message: string) => new Refusal('BadRequestException', message);
 
+/** An update package may name its version in its first line. */
 async function digest(bytes: AsyncIterable<Buffer>) {
   const hash = createHash('sha256');
   let size = 0;
+  let start = '';
   for await (const chunk of bytes) {
     hash.update(chunk);
     size += chunk.length;
+    if (start.length < 100) start += chunk.toString('latin1', 0, 100);
   }
-  return { size, sha256: hash.digest('hex') };
+  const version = /^version (\d+\.\d+\.\d+)\s/.exec(start)?.[1];
+  return { size, sha256: hash.digest('hex'), ...(version && { version }) };
 }
 
 function parseObject(json: string): object {
