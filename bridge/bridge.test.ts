@@ -118,6 +118,8 @@ test("the vendor's services are called with the profile that the operator chose,
     const { devices } = (await withVendor.callRemoteDevices({ operation: 'ListDevices', input: {} })) as { devices: object[] };
     expect(devices).toHaveLength(6);
     expect(await withVendor.describeAccount()).toMatchObject({ profile: 'north-sea', region: 'eu-coast-1', answeredAt: expect.any(Date) });
+    await withVendor.chooseAccount({ region: 'eu-west-1' });
+    expect(await withVendor.describeAccount()).toMatchObject({ profile: 'north-sea', region: 'eu-west-1', answeredAt: undefined });
   } finally {
     vi.unstubAllEnvs();
     await vendor.close();

@@ -14,13 +14,14 @@ export async function openCompute(
   documents: ServiceDocuments,
   rest: Pick<Client, 'onEnd' | 'onFailure'>,
 ): Promise<Client> {
-  const [{ Endpoints = [] }, { AccessKeyIds = [] }] = await Promise.all([
+  const [{ Endpoints = [], Status }, { AccessKeyIds = [] }] = await Promise.all([
     device.call('DescribeService', { ServiceId: serviceId }),
     device.call('ListAccessKeys', {}),
   ]);
   const endpoint = Endpoints.find(({ Protocol }) => Protocol?.toLowerCase() === 'https');
   const [AccessKeyId] = AccessKeyIds;
-  if (!endpoint?.Host || !AccessKeyId) throw new ProblemError({ kind: 'noCompute' });
+  // While it starts it has an address already, at which nobody answers.
+  if (!endpoint?.Host || !AccessKeyId || Status?.State === 'ACTIVATING') throw new ProblemError({ kind: 'noCompute' });
   const certificate = endpoint.CertificateAssociation?.CertificateTyx;
   const [{ SecretAccessKey = '' }, { Certificate }] = await Promise.all([
     device.call('GetSecretAccessKey', { AccessKeyId }),

@@ -1,6 +1,8 @@
 // Everything that the application needs at run time goes to dist/: the documents, the page and the main process.
+import { cpSync, writeFileSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { build } from 'vite';
+import { attributionsPage } from './attributions.ts';
 import { buildDocuments } from './documents.ts';
 import { kitStyles, writeClassTypes } from './kit-styles/vite-plugin.ts';
 
@@ -32,3 +34,7 @@ await Promise.all([
     },
   }),
 ]);
+
+// What Settings offers to read. The pictures belong to the README.
+cpSync('docs', 'dist/page/docs', { recursive: true, filter: (file) => !file.endsWith('.png') });
+writeFileSync('dist/page/docs/attributions.html', attributionsPage());

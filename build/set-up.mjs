@@ -37,7 +37,9 @@ export function installPackages() {
 /** Builds the application when its sources have changed since the last time. */
 export function buildApplication() {
   const record = 'dist/built-from.txt';
-  const sources = ['package-lock.json', 'build', 'main', 'bridge', 'service-client', 'ui', 'ui-kit'].filter(existsSync).flatMap(listFiles);
+  const sources = ['package-lock.json', 'build', 'main', 'bridge', 'service-client', 'ui', 'ui-kit', 'docs']
+    .filter(existsSync)
+    .flatMap(listFiles);
   // The vendor's domains go into the service documents.
   const domains = Object.keys(process.env).filter((name) => name.startsWith('BRENN_DOMAIN_'));
   const state = [

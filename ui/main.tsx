@@ -3,9 +3,11 @@ import { StrictMode, useMemo, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Kit } from '../ui-kit/kit.tsx';
 import { Application } from './application.tsx';
+import { UnlockingNews } from './device/unlocking-news.tsx';
 import { kitTexts } from './messages/kit-texts.ts';
 import { FormatterContext, formatters } from './messages/text.tsx';
 import { usePreferences } from './preferences.ts';
+import { UpdateNews } from './screens/updates/update-news.tsx';
 import './page.css';
 
 // Devices are reached through the bridge, whatever the browser thinks of its own network.
@@ -37,6 +39,8 @@ export function Page() {
     >
       <FormatterContext value={formatter}>
         <Application />
+        <UnlockingNews />
+        <UpdateNews />
       </FormatterContext>
     </Kit>
   );

@@ -15,12 +15,17 @@ function set(next: readonly FlashMessage[]) {
   for (const tell of listeners) tell();
 }
 
-const dismiss = (id: string) => set(all.filter((message) => message.id !== id));
+export const dismiss = (id: string) => set(all.filter((message) => message.id !== id));
 
 /** Tells the operator how something ended that they started, on top of whatever page is open. It stays until it is dismissed. */
 export function tell({ id = crypto.randomUUID(), ...news }: News) {
   set([{ id, ...news, onDismiss: () => dismiss(id) }, ...all.filter((message) => message.id !== id)]);
 }
+
+/** For what the page at `place` shows anyway: it is told while another page is open. */
+export const tellElsewhere = (place: string, news: News) => {
+  if (location.hash !== place) tell(news);
+};
 
 export function NewsList() {
   const items = useSyncExternalStore(subscribe, () => all);

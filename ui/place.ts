@@ -20,6 +20,8 @@ export const places = {
   jobs: '#/jobs',
   settings: '#/settings',
   device: (id: string, place: DevicePlace = 'overview') => `#/devices/${id}/${place}`,
+  remoteDevice: (id: string) => `#/remote-devices/${id}`,
+  job: (id: string) => `#/jobs/${id}`,
   /** These open with their form. */
   startFileShare: (id: string) => `#/devices/${id}/services/start`,
   launchInstance: (id: string) => `#/devices/${id}/compute/launch`,

@@ -39,6 +39,9 @@ const headers = {
   'x-content-type-options': 'nosniff',
 };
 
+/** Documents to read open in a window of their own. Nothing runs in them, so the calls of the bridge are out of their reach. */
+const documentHeaders = { ...headers, 'content-security-policy': "default-src 'none'; style-src 'self'" };
+
 export async function openWindow(options: WindowOptions): Promise<Window> {
   let shown = await show(options, 'index.html');
   // The browser's own reload button leaves a crashed page without its calls, so a new window takes the place of the old.
@@ -113,7 +116,9 @@ async function answer(route: Route, folder: string) {
   const { origin: asked, pathname } = new URL(route.request().url());
   const file = join(folder, pathname);
   const isOurs = asked === origin && /^(\/[\w-]+)*\/[\w.-]+$/.test(pathname) && existsSync(file);
-  return isOurs ? route.fulfill({ path: file, headers }) : route.abort('aborted');
+  return isOurs
+    ? route.fulfill({ path: file, headers: pathname.startsWith('/docs/') ? documentHeaders : headers })
+    : route.abort('aborted');
 }
 
 type Reply = { readonly answer: unknown } | { readonly error: { readonly message: string } };

@@ -55,6 +55,8 @@ export async function startTessary(givenData?: string): Promise<Tessary> {
       const [page = await context?.waitForEvent('page')] = context?.pages() ?? [];
       if (!page) throw new Error('The application shows no page.');
       await page.waitForURL('https://tessary.localhost/**');
+      // Shorter than a test may take, so that a failure names the step.
+      page.setDefaultTimeout(12_000);
       return page;
     },
     log: () => {

@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { expect, test } from 'vitest';
 import { startDevice } from '../device/device.ts';
+import { addDevice } from './operator.ts';
 import { startTessary } from './tessary.ts';
 
 test('where nothing can be written the window opens, and a device that cannot be saved is a sentence on the screen', async () => {
@@ -9,13 +10,8 @@ test('where nothing can be written the window opens, and a device that cannot be
   const tessary = await startTessary('package.json/data');
   try {
     const page = await tessary.page();
-    await page.getByRole('button', { name: 'Add device' }).click();
-    const dialog = page.getByRole('dialog');
-    await dialog.getByLabel('Address').fill(device.address);
-    await dialog.getByRole('button', { name: 'Add device' }).click();
-    await dialog.getByRole('checkbox').check();
-    await dialog.getByRole('button', { name: 'Add device' }).click();
-    await dialog.getByText('Your list is not saved').waitFor();
+    await addDevice(page, device, 'Harbour 3').catch(() => {});
+    await page.getByText('This is not saved').waitFor();
     const end = once(tessary.process, 'exit');
     await page.close();
     expect(await end).toEqual([0, null]);

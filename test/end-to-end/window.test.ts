@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { inputs } from '../../bridge/contract.ts';
 import { startTessary, type Tessary } from './tessary.ts';
 
 let tessary: Tessary;
@@ -25,7 +26,7 @@ test('the page reaches the calls of the bridge and nothing else', async () => {
   await page.evaluate(() => location.assign('https://example.com/'));
   expect(page.url()).toMatch('https://tessary.localhost/');
   const calls = await page.evaluate(() => Object.keys((globalThis as unknown as { bridge: object }).bridge));
-  expect(calls).toEqual(['listDevices', 'addDevice', 'describeDevice', 'trustDevice', 'unlockDevice']);
+  expect(calls).toEqual(Object.keys(inputs));
 });
 
 test('a second start gives way to the first', async () => {
@@ -44,6 +45,6 @@ test('a crash of the page shows a way to reload', async () => {
     await page.getByRole('link', { name: 'Reload' }).click({ timeout: 5000 });
     return page;
   }, 15_000);
-  await reloaded.getByRole('button', { name: 'Add device' }).waitFor();
+  await reloaded.getByRole('heading', { name: 'Devices' }).waitFor();
   expect(tessary.log()).toContain('The page crashed');
 });

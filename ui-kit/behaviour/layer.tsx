@@ -76,8 +76,8 @@ function useWayBack(isClosable: boolean) {
     return () => {
       requestAnimationFrame(() => {
         if (document.activeElement?.contains(before.current)) before.current?.focus({ preventScroll: true });
-        // It went meanwhile, like the message whose button opened a dialog.
-        else if (place && document.activeElement === document.body) focusBeside(place);
+        // It went meanwhile or is on its way out, like the message whose button opened a dialog.
+        if (place && document.activeElement === document.body) focusBeside(place);
       });
     };
   }, [isClosable]);

@@ -1,8 +1,46 @@
 import type { DeviceStatus } from '../../bridge/contract.ts';
+import { useText } from '../messages/text.tsx';
+import { sentenceCase } from '../parts/state-label.tsx';
 
 export type DeviceAlert = NonNullable<DeviceStatus['alerts']>[number];
 
 /** It tells of something that is so now. */
-export const isOpen = ({ State }: DeviceAlert) => State === 'ALERTING';
+export const isOpen = ({ State }: Pick<DeviceAlert, 'State'>) => State === 'ALERTING';
 
-export const isCritical = (alert: DeviceAlert) => isOpen(alert) && alert.Level === 'CRITICAL';
+export const isCritical = (alert: Pick<DeviceAlert, 'State' | 'Level'>) => isOpen(alert) && alert.Level === 'CRITICAL';
+
+/** The open alert that the operator should look at first. */
+export const worstAlert = (alerts: readonly DeviceAlert[] = []) => alerts.find(isCritical) ?? alerts.find(isOpen);
+
+/** The alerts that Tessary has words for, by the names that devices give them. */
+const known = {
+  'capacity Storage': 'storage',
+  'capacity FastStorage': 'fastStorage',
+  'hardware Temperature': 'temperature',
+  'hardware Disk': 'disk',
+  'system Clock': 'clock',
+  'system Certificate': 'certificate',
+  'services Stopped': 'service',
+} as const;
+
+/** Gives what an alert is called, and what it means. */
+export function useAlertText() {
+  const text = useText();
+  return ({ Namespace = '', Name = '', DisplayName, Description }: DeviceAlert) => {
+    const key = `${Namespace} ${Name}`;
+    if (!Object.hasOwn(known, key)) return { name: DisplayName || sentenceCase(Name), meaning: Description };
+    const alert = known[key as keyof typeof known];
+    return { name: text(`Alerts.${alert}`), meaning: text(`Alerts.${alert}.text`) };
+  };
+}
+
+/** Gives how an alert stands, or stood at a change that its history tells of. */
+export function useAlertState() {
+  const text = useText();
+  return (alert: Pick<DeviceAlert, 'State' | 'Level'>) => {
+    if (isCritical(alert)) return { status: 'error', title: text('State.critical') } as const;
+    if (isOpen(alert)) return { status: 'warning', title: text('State.warning') } as const;
+    if (alert.State === 'OK') return { status: 'success', title: text('State.clear') } as const;
+    return { status: 'stopped', title: sentenceCase(alert.State ?? '') } as const;
+  };
+}

@@ -1,11 +1,18 @@
-import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ComputeAnswer, ComputeInput, ComputeOperation, DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
 import { useDevice } from './device.tsx';
 
 /** A visible page asks its device every 5 seconds, a hidden one every 30. */
 export const pace = { refetchInterval: () => (document.hidden ? 30_000 : 5000), refetchIntervalInBackground: true } as const;
 
-export const useDevices = () => useQuery({ queryKey: ['devices'], queryFn: () => bridge.listDevices(), throwOnError: true });
+export const useDevices = () => useQuery({ queryKey: ['devices'], queryFn: listDevices, throwOnError: true });
+
+/** What Tessary knows of the devices stands there at once, until they answer. */
+async function listDevices({ client }: { client: QueryClient }) {
+  const { known, ...list } = await bridge.listDevices();
+  for (const [id, status] of Object.entries(known)) if (!client.getQueryData(['status', id])) client.setQueryData(['status', id], status);
+  return list;
+}
 
 export const statusQuery = (id: string) => ({ queryKey: ['status', id], queryFn: () => bridge.describeDevice({ id }), ...pace }) as const;
 
@@ -38,15 +45,17 @@ export function useDeviceAct<Name extends DeviceOperation>(operation: Name) {
   });
 }
 
+export const computeQuery = <Name extends ComputeOperation>(id: string, operation: Name, input: ComputeInput<Name>) =>
+  queryOptions<ComputeAnswer<Name>>({
+    queryKey: ['compute', id, operation, input],
+    queryFn: () => bridge.callCompute({ id, operation, input }),
+    ...pace,
+  });
+
 /** What the compute service of this page's device answers. */
 export function useComputeData<Name extends ComputeOperation>(operation: Name, input: ComputeInput<Name>, { enabled = true } = {}) {
   const { id, isReachable } = useDevice();
-  return useQuery<ComputeAnswer<Name>>({
-    queryKey: ['compute', id, operation, input],
-    queryFn: () => bridge.callCompute({ id, operation, input }),
-    enabled: enabled && isReachable,
-    ...pace,
-  });
+  return useQuery({ ...computeQuery(id, operation, input), enabled: enabled && isReachable });
 }
 
 export function useComputeAct<Name extends ComputeOperation>(operation: Name) {

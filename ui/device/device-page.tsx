@@ -16,8 +16,8 @@ import { UnlockDialog } from './unlock-dialog.tsx';
 interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
   title: string;
   /** What unlocking the device is good for on this page: "Unlock it to see and launch instances." */
-  lockedText: MessageId;
-  /** What is shown also while the device is locked. */
+  lockedText: MessageId | undefined;
+  /** What is shown also while the device is locked. Where it offers to unlock the device, `lockedText` is left out. */
   always?: ReactNode;
   children: ReactNode;
 }
@@ -30,7 +30,7 @@ export function DevicePage({ title, lockedText, always, children, ...header }: D
     <Page title={title} {...header}>
       {status.problem && <Silence />}
       {always}
-      {isLocked && <Locked text={lockedText} />}
+      {isLocked && lockedText && <Locked text={lockedText} />}
       {!isLocked && status.answeredAt && (
         <SpacingStack size="l" className={status.problem && 'stale'}>
           {children}
@@ -40,7 +40,8 @@ export function DevicePage({ title, lockedText, always, children, ...header }: D
   );
 }
 
-function Silence() {
+/** Says since when the current device is silent, if it is. */
+export function Silence() {
   const text = useText();
   const problemText = useProblemText();
   const { clock, since } = useFormats();

@@ -7,9 +7,11 @@ export type Instance = NonNullable<Reservation['Instances']>[number];
 /** An instance is called by its tag "Name", else by its id. */
 export const instanceName = ({ Tags = [], InstanceId = '' }: Instance) => Tags.find(({ Key }) => Key === 'Name')?.Value || InstanceId;
 
-/** All instances of the current device. */
+/** All instances of the current device. Those that were terminated are still told for a while, but nothing can be done with them. */
 export function useInstances(options?: { enabled?: boolean }) {
   const query = useComputeData('DescribeInstances', {}, options);
-  const instances = query.data?.Reservations?.flatMap(({ Instances = [] }) => Instances);
+  const instances = query.data?.Reservations?.flatMap(({ Instances = [] }) => Instances).filter(
+    ({ State }) => State?.Name !== 'terminated',
+  );
   return { ...query, instances };
 }

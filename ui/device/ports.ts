@@ -7,15 +7,19 @@ export type Port = NonNullable<DeviceAnswer<'DescribePhysicalNetworkInterfaces'>
 /** What the operator reads beside the socket: the number at the end of the port's id, else the id. */
 export const portNumber = (id = '') => /\d+$/.exec(id)?.[0] ?? id;
 
-/** The physical interfaces of the current device, with what makes them choices: "Port 2, RJ45, 10.20.4.32". */
-export function usePorts() {
+/** Gives what makes a port a choice: "Port 2, RJ45, 10.20.4.32". */
+export function usePortOption() {
   const text = useText();
+  return ({ PhysicalNetworkInterfaceId = '', PhysicalConnectorType, IpAddress }: Port) => {
+    const name = text('Address.port', { number: portNumber(PhysicalNetworkInterfaceId) });
+    return { value: PhysicalNetworkInterfaceId, label: [name, PhysicalConnectorType, IpAddress].filter(Boolean).join(', ') };
+  };
+}
+
+/** The physical interfaces of the current device, also as choices. */
+export function usePorts() {
+  const optionOf = usePortOption();
   const { data } = useDeviceData('DescribePhysicalNetworkInterfaces', {});
   const ports = data?.PhysicalNetworkInterfaces ?? [];
-  const nameOf = ({ PhysicalNetworkInterfaceId }: Port) => text('Address.port', { number: portNumber(PhysicalNetworkInterfaceId) });
-  const options = ports.map((port) => ({
-    value: port.PhysicalNetworkInterfaceId ?? '',
-    label: [nameOf(port), port.PhysicalConnectorType, port.IpAddress].filter(Boolean).join(', '),
-  }));
-  return { ports, options };
+  return { ports, options: ports.map(optionOf) };
 }

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
 import { sentenceCase } from '../parts/state-label.tsx';
@@ -22,16 +22,18 @@ export function useServiceName() {
   return (id = '') => (names[id] ? text(names[id]) : sentenceCase(id));
 }
 
-/** All services of the current device, as it describes them. */
-export function useServices() {
-  const { id, isReachable } = useDevice();
-  return useQuery({
+/** All services of a device, as it describes them. */
+export const servicesQuery = (id: string) =>
+  queryOptions({
     queryKey: ['device', id, 'services'],
     queryFn: async (): Promise<Service[]> => {
       const { ServiceIds = [] } = await bridge.callDevice({ id, operation: 'ListServices', input: {} });
       return Promise.all(ServiceIds.map((ServiceId) => bridge.callDevice({ id, operation: 'DescribeService', input: { ServiceId } })));
     },
-    enabled: isReachable,
     ...pace,
   });
+
+export function useServices() {
+  const { id, isReachable } = useDevice();
+  return useQuery({ ...servicesQuery(id), enabled: isReachable });
 }

@@ -7,23 +7,33 @@ import { ProblemAlert, problemOf } from '../parts/problem.tsx';
 import { challengeOf, isComplete, noMaterial, UnlockMaterialFields } from '../parts/unlock-material.tsx';
 import { renewDevice } from './data.ts';
 
-/** Takes a device's unlock material and passes it on. It is kept nowhere. */
-export function UnlockDialog({ device, onClose }: { device: Device; onClose: () => void }) {
-  const text = useText();
+type Send = typeof bridge.unlockDevice;
+
+/** The fields for a device's unlock material, and what passes it on: to unlock the device, or with `send` to something else. It answers false while something is missing. */
+export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
   const queries = useQueryClient();
   const [material, setMaterial] = useState(noMaterial);
   const [hasTried, setTried] = useState(false);
   const unlock = async () => {
     setTried(true);
     if (!isComplete(material)) return false;
-    await bridge.unlockDevice({
-      id: device.id,
+    await send({
+      id,
       manifestSecret: material.manifestSecret,
       authenticationChallenge: challengeOf(material),
     });
-    await renewDevice(queries, device.id);
+    await renewDevice(queries, id);
+    // It is kept nowhere.
+    setMaterial(noMaterial);
+    setTried(false);
     return true;
   };
+  return { unlock, fields: <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} /> };
+}
+
+export function UnlockDialog({ device, onClose }: { device: Device; onClose: () => void }) {
+  const text = useText();
+  const { unlock, fields } = useUnlock(device.id);
   return (
     <Dialog
       title={text('UnlockDialog.title', { device: device.name })}
@@ -32,7 +42,7 @@ export function UnlockDialog({ device, onClose }: { device: Device; onClose: () 
       onSubmit={unlock}
       onClose={onClose}
     >
-      <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} />
+      {fields}
     </Dialog>
   );
 }

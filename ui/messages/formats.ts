@@ -34,7 +34,7 @@ export function useFormats() {
   /** "2 Nov 2026"; within a month also how near it is: "28 May 2026, in 2 weeks". */
   const date = (at: Date, now = new Date()) => {
     const days = Math.ceil((at.getTime() - now.getTime()) / day);
-    if (days < 0 || days > 31) return formats.day.format(at);
+    if (days <= 0 || days > 31) return formats.day.format(at);
     const isNear = days < 14;
     return `${formats.day.format(at)}, ${formats.relative.format(isNear ? days : Math.round(days / 7), isNear ? 'day' : 'week')}`;
   };
@@ -71,8 +71,10 @@ export function useFormats() {
     return text('Amount.of', { used: scaled(used, total).value, total: `${whole.value} ${whole.unit}` });
   };
   const percent = (part: number) => formats.percent.format(part);
+  /** A name as it stands within a sentence: "file share". German keeps its capitals. */
+  const inSentence = (name: string) => (locale.startsWith('de') ? name : name.charAt(0).toLowerCase() + name.slice(1));
 
-  return { clock, moment, since, date, duration, number, bytes, share, percent, full: (at: Date) => formats.full.format(at) };
+  return { clock, moment, since, date, duration, number, bytes, share, percent, inSentence, full: (at: Date) => formats.full.format(at) };
 }
 
 const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();

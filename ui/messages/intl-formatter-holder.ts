@@ -7,6 +7,7 @@ const catalogues = { 'en-GB': english, 'de-DE': german };
 
 export type Locale = keyof typeof catalogues;
 export const defaultLocale: Locale = 'en-GB';
+export const locales = Object.keys(catalogues);
 
 /** Keeps the formatter of the current locale. One that was handed out before a change stays as it was. */
 export class IntlFormatterHolder {

@@ -1,8 +1,17 @@
+import type { ReactNode } from 'react';
 import { TextWithTrigger } from '../../ui-kit/forms/text-with-trigger/text-with-trigger.tsx';
 import { useText } from '../messages/text.tsx';
 
-/** A value with a small button that copies it. `what` names it: "address". */
-export function Copyable({ value, what }: { value: string; what: string }) {
+interface CopyableProps {
+  value: string;
+  /** Names it: "address". */
+  what: string;
+  /** How it is shown, where that is not as it is. */
+  children?: ReactNode;
+}
+
+/** A value with a small button that copies it. */
+export function Copyable({ value, what, children = value }: CopyableProps) {
   const text = useText();
   const copy = async () => {
     await navigator.clipboard.writeText(value);
@@ -10,7 +19,7 @@ export function Copyable({ value, what }: { value: string; what: string }) {
   };
   return (
     <>
-      {value} <TextWithTrigger icon="copy" action={text('Button.copy', { what })} onTrigger={copy} />
+      {children} <TextWithTrigger icon="copy" action={text('Button.copy', { what })} onTrigger={copy} />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { Copyable } from './copyable.tsx';
 /** The fingerprint of a certificate, as one reads it out on the telephone. */
 export function Fingerprint({ value }: { value: string }) {
   return (
-    <div className="mono">
+    <div className="mono fingerprint">
       <Copyable value={value} what={useText()('Trust.fingerprint')} />
     </div>
   );

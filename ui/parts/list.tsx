@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
+import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
 import { Empty } from './empty.tsx';
 import { ProblemAlert } from './problem.tsx';
@@ -18,6 +19,7 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'rows' | 'loading' | 'ari
 /** A table whose rows come from a device or a service: it says that they load, and why they don't come. */
 export function List<Row>({ name, rows, query, device, empty, ...table }: ListProps<Row>) {
   const text = useText();
+  const { inSentence } = useFormats();
   const isLate = useLate(query.isLoading);
   const failure = !rows && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
   const nothing = typeof empty === 'string' ? <Empty title={empty} /> : empty;
@@ -26,7 +28,7 @@ export function List<Row>({ name, rows, query, device, empty, ...table }: ListPr
       {...table}
       aria-label={name}
       rows={rows ?? []}
-      loading={isLate && text('Common.loading', { things: name.toLowerCase() })}
+      loading={isLate && text('Common.loading', { things: inSentence(name) })}
       empty={failure ?? (rows && nothing)}
     />
   );

@@ -22,3 +22,13 @@ export function Moment({ at }: { at: Date }) {
     </time>
   );
 }
+
+/** The day on which something was or will be. */
+export function Day({ at }: { at: Date }) {
+  const { date, full } = useFormats();
+  return (
+    <time dateTime={at.toISOString()} title={full(at)}>
+      {date(at)}
+    </time>
+  );
+}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Header, type HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 
@@ -7,16 +7,20 @@ interface PageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | '
   children: ReactNode;
 }
 
-/** The place whose page was shown last. */
-let lastPlace = location.hash;
+/** Whether a link was followed since a page last had the focus. */
+let hasMoved = false;
+addEventListener('hashchange', () => {
+  hasMoved = true;
+});
 
 /** What stands in the frame: a title, and containers under each other. */
 export function Page({ title, children, ...header }: PageProps) {
   const heading = useRef<HTMLHeadingElement>(null);
-  useEffect(() => {
+  // Before the effects of what is in the page: a form that opens with it takes the focus to its first field.
+  useLayoutEffect(() => {
     // Who has followed a link goes on at the new page's title; who has just opened Tessary begins at the top.
-    if (location.hash !== lastPlace) heading.current?.focus({ preventScroll: true });
-    lastPlace = location.hash;
+    if (hasMoved) heading.current?.focus({ preventScroll: true });
+    hasMoved = false;
   }, []);
   return (
     <SpacingStack size="l">

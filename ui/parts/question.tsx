@@ -16,13 +16,15 @@ interface QuestionProps {
   /** What is asked about can't be undone: its name must be typed first. */
   typeToConfirm?: string;
   device?: string;
+  /** Says what is the matter, where the general texts don't fit. */
+  problem?: (error: unknown) => ReactNode;
   /** Does it. The question closes when it is done, and says so when it fails. */
   onConfirm: () => Promise<unknown>;
   onClose: () => void;
 }
 
 /** Asks before something that matters. The focus starts at "Cancel". */
-export function Question({ title, children, act, typeToConfirm, device, onConfirm, onClose }: QuestionProps) {
+export function Question({ title, children, act, typeToConfirm, device, problem, onConfirm, onClose }: QuestionProps) {
   const text = useText();
   const [typed, setTyped] = useState('');
   const [isBusy, setBusy] = useState(false);
@@ -66,7 +68,7 @@ export function Question({ title, children, act, typeToConfirm, device, onConfir
             <Input value={typed} autoComplete="off" onChange={({ target }) => setTyped(target.value)} />
           </FieldWrapper>
         )}
-        {error !== undefined && <ProblemAlert error={error} device={device} />}
+        {error !== undefined && (problem?.(error) ?? <ProblemAlert error={error} device={device} />)}
       </SpacingStack>
     </Modal>
   );

@@ -67,7 +67,8 @@ export function LockState({ state }: { state?: string | undefined }) {
   );
 }
 
+/** "IN_USE" and "InUse" are both "In use". */
 export const sentenceCase = (state: string) => {
-  const words = state.replaceAll(/[_-]+/g, ' ').toLowerCase();
+  const words = state.replaceAll(/[_-]+|(?<=[a-z])(?=[A-Z])/g, ' ').toLowerCase();
   return words.charAt(0).toUpperCase() + words.slice(1);
 };

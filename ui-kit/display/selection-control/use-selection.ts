@@ -4,7 +4,7 @@ import { useTexts } from '../../texts.ts';
 export interface SelectionProps {
   /** Whether one or several can be selected. */
   selection?: 'single' | 'multi';
-  /** The keys of what is selected. */
+  /** The keys of what is selected. Without `selection`, of what the page shows more of elsewhere, like the details of a row. */
   selected?: ReadonlySet<string>;
   onSelect?: (selected: Set<string>) => void;
 }

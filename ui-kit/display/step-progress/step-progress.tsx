@@ -6,7 +6,8 @@ import styles from './step-progress.module.css';
 
 export interface Step {
   status: StatusLabelProps['type'];
-  /** No two steps have the same. */
+  /** Tells apart steps that have the same title. */
+  id?: string;
   title: string;
   details?: ReactNode;
 }
@@ -27,7 +28,7 @@ export function StepProgress<Shown extends Step>({ steps, horizontal, className,
       <ol {...rest} className={clsx(styles.list, children && styles.custom)}>
         {steps.map((step) => (
           <li
-            key={step.title}
+            key={step.id ?? step.title}
             aria-current={running.includes(step.status) ? 'step' : undefined}
             className={children ? styles.details : styles.container}
           >

@@ -12,6 +12,7 @@ import type { useStickyColumns } from './use-sticky-columns.ts';
 export interface BodyRowProps<Row> extends ComponentProps<'tr'> {
   line: RowLine<Row>;
   columns: readonly Column<Row>[];
+  selected?: ReadonlySet<string>;
   /** Gives the control that selects a row. */
   controlOf?: (key: string) => SelectionControlProps;
   isTree: boolean;
@@ -23,7 +24,18 @@ export interface BodyRowProps<Row> extends ComponentProps<'tr'> {
   stickyCell: ReturnType<typeof useStickyColumns>['cell'];
 }
 
-export function BodyRow<Row>({ line, columns, controlOf, isTree, onExpand, isFixed, resized, stickyCell, ...rest }: BodyRowProps<Row>) {
+export function BodyRow<Row>({
+  line,
+  columns,
+  selected,
+  controlOf,
+  isTree,
+  onExpand,
+  isFixed,
+  resized,
+  stickyCell,
+  ...rest
+}: BodyRowProps<Row>) {
   const { key, row, level, isExpanded } = line;
   const nameId = useId();
   const control = controlOf?.(key);
@@ -71,7 +83,7 @@ export function BodyRow<Row>({ line, columns, controlOf, isTree, onExpand, isFix
       aria-level={isTree ? level : undefined}
       aria-expanded={isExpanded}
       aria-selected={control?.checked}
-      className={clsx(level > 1 && styles['sub-row'], control?.checked && styles.selected)}
+      className={clsx(level > 1 && styles['sub-row'], selected?.has(key) && styles.selected)}
     >
       {control && (
         <td

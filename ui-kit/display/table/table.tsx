@@ -218,7 +218,7 @@ export function Table<Row>({
             </tbody>
           )}
           <BodyRows
-            {...{ lines, columns, cellCount, isTree, isFixed, stickyCell }}
+            {...{ lines, columns, cellCount, isTree, isFixed, stickyCell, selected }}
             controlOf={selection && controlOf}
             resized={resize.held?.column}
             onExpand={(key, isExpanded) => {

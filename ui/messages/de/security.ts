@@ -1,1 +1,35 @@
-export const security = {};
+export const security = {
+  'Security.accessKey': 'Zugangsschlüssel',
+  'Security.accessKeys': 'Zugangsschlüssel',
+  'Security.accessKeysText': 'Programme erreichen damit Objektspeicher und Rechnen auf diesem Gerät.',
+  'Security.certificateFor': 'Zertifikat für {subject}',
+  'Security.certificates': 'Zertifikate',
+  'Security.certificatesText':
+    'Das Gerät zeigt sie allen, die seine Dienste aufrufen. Speichern Sie eines, damit ein Programm ihm vertraut.',
+  'Security.copiedKey': 'Zugangsschlüssel',
+  'Security.copiedSecret': 'Geheimnis',
+  'Security.deleteAct': 'Zertifikat löschen',
+  'Security.deleteTitle': 'Zertifikat für {subject} löschen?',
+  'Security.deleteUnused': 'Kein Dienst benutzt es. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
+  'Security.deleteUsed':
+    '{users} kann es nicht mehr zeigen: Wer ihm vertraut, verliert jetzt die Verbindung. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
+  'Security.for': 'Für',
+  'Security.hidden': 'Verborgen',
+  'Security.hide': 'Verbergen',
+  'Security.hideSecret': 'Geheimnis von {key} verbergen',
+  'Security.locked': 'Entsperren Sie es, um seine Zugangsschlüssel und Zertifikate zu sehen.',
+  'Security.noAccessKeys': 'Keine Zugangsschlüssel',
+  'Security.noCertificates': 'Keine Zertifikate',
+  'Security.noSecret': 'Das Geheimnis kann nicht gezeigt werden',
+  'Security.notSaved': 'Zertifikat für {subject} nicht gespeichert',
+  'Security.nothing': 'Nichts',
+  'Security.saveFor': 'Zertifikat für {subject} speichern',
+  'Security.saved': 'Zertifikat für {subject} gespeichert',
+  'Security.secret': 'Geheimnis',
+  'Security.secretsText':
+    'Ein Geheimnis wird vom Gerät geholt, wenn Sie Zeigen drücken. Es wird verborgen, wenn Sie diese Seite verlassen, und nie aufbewahrt.',
+  'Security.show': 'Zeigen',
+  'Security.showSecret': 'Geheimnis von {key} zeigen',
+  'Security.usedBy': 'Benutzt von',
+  'Security.validUntil': 'Gültig bis',
+};

@@ -1,6 +1,9 @@
 export const states = {
   'State.cancelled': 'Abgebrochen',
+  'State.clear': 'In Ordnung',
+  'State.critical': 'Kritisch',
   'State.done': 'Erledigt',
+  'State.expired': 'Abgelaufen {date}',
   'State.failed': 'Fehlgeschlagen',
   'State.free': 'Frei',
   'State.inProgress': 'In Arbeit',
@@ -21,4 +24,5 @@ export const states = {
   'State.timedOut': 'Dauerte zu lange',
   'State.unreachable': 'Nicht erreichbar',
   'State.waiting': 'Wartet',
+  'State.warning': 'Warnung',
 };

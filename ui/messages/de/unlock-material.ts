@@ -22,4 +22,11 @@ export const unlockMaterial = {
   'UnlockMaterial.unusableFile':
     '{file} ist nicht brauchbar. Wählen Sie die Datei, die mit diesem Gerät kam, oder geben Sie ihren Inhalt ein.',
   'UnlockMaterial.value': 'Wert',
+  'Unlocking.done': '{device} ist entsperrt',
+  'Unlocking.failed.text':
+    'Es hat beim Entsperren aufgehört. Versuchen Sie es noch einmal; wenn auch das nicht hilft, starten Sie es erst neu.',
+  'Unlocking.failed.title': '{device} ist wieder gesperrt',
+  'Unlocking.timedOut.text': 'Vielleicht wird es noch fertig. Warten Sie weiter, oder starten Sie es neu und versuchen Sie es noch einmal.',
+  'Unlocking.timedOut.title': '{device} wird immer noch entsperrt',
+  'Unlocking.waitOn': 'Weiter warten',
 };

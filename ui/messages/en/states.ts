@@ -1,7 +1,10 @@
 /** How things stand, in a word or two. */
 export const states = {
   'State.cancelled': 'Cancelled',
+  'State.clear': 'Clear',
+  'State.critical': 'Critical',
   'State.done': 'Done',
+  'State.expired': 'Expired {date}',
   'State.failed': 'Failed',
   'State.free': 'Free',
   'State.inProgress': 'In progress',
@@ -22,4 +25,5 @@ export const states = {
   'State.timedOut': 'Took too long',
   'State.unreachable': 'Not reachable',
   'State.waiting': 'Waiting',
+  'State.warning': 'Warning',
 };

@@ -1,7 +1,92 @@
-import { useText } from '../../messages/text.tsx';
-import { Page } from '../../parts/page.tsx';
+import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
+import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
+import { Link } from '../../../ui-kit/layout/link/link.tsx';
+import { Text, useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
+import { List } from '../../parts/list.tsx';
+import { Day } from '../../parts/moment.tsx';
+import { Status, sentenceCase } from '../../parts/state-label.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { places } from '../../place.ts';
+import { useAccount, useJobData } from '../../vendor/data.ts';
+import { useChosen } from '../../vendor/use-chosen.ts';
+import { VendorPage } from '../../vendor/vendor-page.tsx';
+import { type Job, nameOf } from './job.ts';
+import { JobDetails } from './job-details.tsx';
+import { useJobState } from './states.ts';
 
+/** Orders of devices, and their returns. */
 export function Jobs() {
   const text = useText();
-  return <Page title={text('Navigation.jobs')}>{text('Common.none')}</Page>;
+  const isWide = useIsWide();
+  const query = useJobData('ListJobs', {});
+  const jobs = query.data?.JobListEntries;
+  const { table, pagination } = useCollection(jobs ?? [], { columns: byAge, pageSize: 50, sort: { column: 'created', descending: true } });
+  const asked = useChosen();
+  const chosen = asked ?? table.rows[0]?.JobId;
+  const columns = [
+    { id: 'job', header: text('Jobs.job'), cell: (job: Job) => <JobLink job={job} isChosen={job.JobId === chosen} /> },
+    { id: 'state', header: text('Jobs.state'), cell: (job: Job) => <JobState of={job.JobState} /> },
+    { id: 'model', header: text('Jobs.model'), isExtra: true, cell: ({ KorrinType = '' }: Job) => sentenceCase(KorrinType) },
+    {
+      id: 'created',
+      header: text('Jobs.created'),
+      isExtra: true,
+      cell: ({ CreationDate }: Job) => (CreationDate ? <Day at={CreationDate} /> : <NotKnown />),
+    },
+  ];
+  return (
+    <VendorPage title={text('Navigation.jobs')} counter={jobs?.length} description={<About />} noAccount="Jobs.noAccount" query={query}>
+      <div className="two-one">
+        <List
+          name={text('Navigation.jobs')}
+          columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+          keyOf={({ JobId }) => JobId ?? ''}
+          rows={jobs && table.rows}
+          selected={new Set([chosen ?? ''])}
+          query={query}
+          pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}
+          empty={text('Jobs.none')}
+        />
+        {chosen && <JobDetails key={chosen} id={chosen} listed={jobs?.find(({ JobId }) => JobId === chosen)} isChosen={Boolean(asked)} />}
+      </div>
+    </VendorPage>
+  );
+}
+
+const byAge = [{ id: 'created', header: '', value: ({ CreationDate }: Job) => CreationDate?.getTime() }];
+
+function About() {
+  const text = useText();
+  const { data: account } = useAccount();
+  const { data: usage } = useJobData('GetKorrinUsage', {});
+  if (!account) return null;
+  return (
+    <>
+      <Text id="Jobs.about" values={{ profile: account.profile }} />{' '}
+      {usage && text('Jobs.usage', { used: usage.KorrinsInUse, limit: usage.KorrinLimit })}
+    </>
+  );
+}
+
+function JobLink({ job, isChosen }: { job: Job; isChosen: boolean }) {
+  const { JobId = '', Description } = job;
+  return (
+    <>
+      <Link href={places.job(JobId)} aria-current={isChosen}>
+        {nameOf(job)}
+      </Link>{' '}
+      {Description && (
+        <Box as="span" color="text-body-secondary" style={{ whiteSpace: 'nowrap' }}>
+          {JobId}
+        </Box>
+      )}
+    </>
+  );
+}
+
+function JobState({ of: state }: { of: string | undefined }) {
+  const { type, title } = useJobState()(state);
+  return type ? <Status type={type}>{title}</Status> : title;
 }

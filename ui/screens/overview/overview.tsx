@@ -1,7 +1,40 @@
-import { useText } from '../../messages/text.tsx';
-import { Page } from '../../parts/page.tsx';
+import { useDevice } from '../../device/device.tsx';
+import { DevicePage } from '../../device/device-page.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { conditionOf } from '../devices/condition.ts';
+import { State } from '../devices/state.tsx';
+import { Capacities } from './capacities.tsx';
+import { DeviceActs } from './device-acts.tsx';
+import { Facts } from './facts.tsx';
+import { Features } from './features.tsx';
+import styles from './overview.module.css';
+import { Software } from './software.tsx';
+import { Tags } from './tags.tsx';
+import { WorstAlert } from './worst-alert.tsx';
 
 export function Overview() {
-  const text = useText();
-  return <Page title={text('Navigation.overview')}>{text('Common.none')}</Page>;
+  const { name, status } = useDevice();
+  const isWide = useIsWide();
+  const { lockState, answeredAt, problem } = status;
+  const isKnown = Boolean(answeredAt ?? problem);
+  return (
+    <DevicePage
+      title={name}
+      info={isKnown && <State of={conditionOf(status)} />}
+      actions={<DeviceActs />}
+      lockedText="Overview.locked"
+      always={isKnown && lockState !== 'UNLOCKED' && <Facts columns={4} />}
+    >
+      <WorstAlert />
+      <div className={styles['wide-first']}>
+        <Capacities />
+        <Facts columns={isWide ? 1 : 4} />
+      </div>
+      <div className={styles.thirds}>
+        <Software />
+        <Features />
+        <Tags />
+      </div>
+    </DevicePage>
+  );
 }

@@ -1,7 +1,14 @@
+import { DevicePage } from '../../device/device-page.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Page } from '../../parts/page.tsx';
+import { AccessKeys } from './access-keys.tsx';
+import { Certificates } from './certificates.tsx';
 
 export function Security() {
   const text = useText();
-  return <Page title={text('Navigation.security')}>{text('Common.none')}</Page>;
+  return (
+    <DevicePage title={text('Navigation.security')} lockedText="Security.locked">
+      <AccessKeys />
+      <Certificates />
+    </DevicePage>
+  );
 }

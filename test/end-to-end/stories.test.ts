@@ -1,0 +1,114 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type Device, type Fault, startDevice } from '../device/device.ts';
+import { addDevice, giveUnlockMaterial, lookAgain, press } from './operator.ts';
+import { startTessary, type Tessary } from './tessary.ts';
+
+let device: Device;
+let tessary: Tessary;
+let page: Page;
+beforeEach(async () => {
+  device = await startDevice({ lockState: 'UNLOCKED', unlockTime: 3000 });
+  tessary = await startTessary();
+  page = await tessary.page();
+});
+afterEach(async () => {
+  await tessary.close();
+  await device.close();
+});
+
+const secretsInLog = () => {
+  const { ManifestSecret, AuthenticationChallenge } = device.unlockMaterial;
+  return [ManifestSecret, ...Object.values(AuthenticationChallenge)].filter((secret) => tessary.log().includes(secret));
+};
+
+test('a device comes out of its case, is unlocked and shares files', async () => {
+  device.state.lockState = 'LOCKED';
+  await addDevice(page, device, 'Harbour 3');
+  await giveUnlockMaterial(page, { ...device.unlockMaterial, ManifestSecret: 'of another device' });
+  await page.getByText('Harbour 3 did not accept the unlock material').waitFor();
+  await giveUnlockMaterial(page, device.unlockMaterial);
+  await page.getByRole('heading', { name: 'Harbour 3 is unlocking' }).waitFor();
+  await page.getByRole('heading', { name: 'Harbour 3 is ready' }).waitFor();
+  expect(secretsInLog()).toEqual([]);
+
+  await press(page, 'Start file share');
+  await page.getByLabel('Address assignment').click();
+  await page.getByRole('option', { name: 'Static address' }).click();
+  await page.getByLabel('Address', { exact: true }).fill('10.20.4.60');
+  await page.getByLabel('Subnet mask').fill('255.255.0.255');
+  await page.getByRole('textbox', { name: 'Subnet mask', description: /Did you mean 255.255.255.0/ }).waitFor();
+  await page.getByLabel('Subnet mask').fill('255.255.255.0');
+  await press(page, 'Start file share');
+  await page.getByRole('button', { name: 'Copy address' }).waitFor();
+  expect(device.state.services.find(({ ServiceId }) => ServiceId === 'nfs')).toMatchObject({ Status: { State: 'ACTIVE' } });
+});
+
+test('an instance is launched from an image', async () => {
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Launch instance');
+  await page.getByLabel('Name').fill('sonar-clean');
+  await press(page, 'Launch instance');
+  const instance = page.getByRole('row', { name: /sonar-clean/ });
+  await instance.getByText('Starting').waitFor();
+  await instance.getByText('Running').waitFor();
+  expect(device.state.instances.at(-1)).toMatchObject({ State: { Name: 'running' } });
+});
+
+test('a device that goes away during its update comes back with the new version', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tessary-update-'));
+  writeFileSync(join(folder, 'update.zip'), 'version 4.4.0\n'.padEnd(3_000_000, '.'));
+  device.state.restartTime = 5000;
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Open Harbour 3');
+  await press(page, 'Updates');
+  await page.locator('input[type=file]').first().setInputFiles(join(folder, 'update.zip'));
+  await page
+    .getByRole('button', { name: /^Install/ })
+    .first()
+    .click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Install 4.4.0' }).click();
+  await page.getByText('Harbour 3 does not answer').waitFor();
+  await page.getByRole('button', { name: 'Unlock' }).first().click();
+  await giveUnlockMaterial(page, device.unlockMaterial);
+  await page.getByText('4.4.0').first().waitFor();
+  rmSync(folder, { recursive: true });
+});
+
+test('each fault of a device is a sentence on the screen and a line in the log', async () => {
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Open Harbour 3');
+  const faults: [Fault, string, string][] = [
+    ['cut', 'Harbour 3 does not answer', 'ConnectionError'],
+    ['half-json', 'The answers of Harbour 3 arrive damaged', 'AnswerError'],
+    ['wrong-length', 'Harbour 3 does not answer', 'ConnectionError'],
+    ['unknown-error', 'Harbour 3 has a fault', 'GremlinException'],
+    ['slow', 'Harbour 3 does not answer', 'was silent for'],
+  ];
+  for (const [fault, sentence, cause] of faults) {
+    device.faults = { all: fault };
+    await lookAgain(page);
+    await page.getByText(sentence, { exact: true }).first().waitFor();
+    expect(tessary.log()).toContain(cause);
+    device.faults = {};
+    await lookAgain(page);
+    await page.getByText(sentence, { exact: true }).first().waitFor({ state: 'detached' });
+  }
+});
+
+test('a changed certificate is refused until the operator trusts it again', async () => {
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'All devices');
+  await device.renewCertificate();
+  await lookAgain(page);
+  await press(page, 'Compare the certificate of Harbour 3');
+  await page.getByText(device.fingerprint).waitFor();
+  await press(page, 'Trust this certificate');
+  await page
+    .getByRole('row', { name: /Harbour 3/ })
+    .getByText('Unlocked')
+    .waitFor();
+});

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { clustersOf } from './clusters.ts';
+
+test.each([
+  [['Archive A', 'Archive B'], 'Archive'],
+  [['Mill hall-1', 'Mill hall-12'], 'Mill hall'],
+  [['Pier9', 'Pier10'], 'Pier'],
+  [['North 1', 'Nordic 2'], 'c-62f1'],
+  [['Alma', 'Iduna'], 'c-62f1'],
+])('a cluster of %j is called %s', (names, name) => {
+  const devices = names.map((each) => ({ name: each }));
+  expect(clustersOf(devices, () => 'c-62f1')).toEqual([{ id: 'c-62f1', name, members: devices }]);
+});

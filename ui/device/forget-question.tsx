@@ -1,0 +1,31 @@
+import { useQueryClient } from '@tanstack/react-query';
+import type { Device, DeviceList } from '../../bridge/contract.ts';
+import { useText } from '../messages/text.tsx';
+import { Question } from '../parts/question.tsx';
+import { go, places } from '../place.ts';
+
+/** Asks before a device leaves the operator's list. Afterwards the list is shown. */
+export function ForgetQuestion({ device, onClose }: { device: Device; onClose: () => void }) {
+  const text = useText();
+  const queries = useQueryClient();
+  const forget = async () => {
+    await bridge.forgetDevice({ id: device.id });
+    go(places.devices);
+    // At once, because nobody can be asked about it any more.
+    queries.setQueryData<DeviceList>(
+      ['devices'],
+      (list) => list && { ...list, devices: list.devices.filter(({ id }) => id !== device.id) },
+    );
+  };
+  return (
+    <Question
+      title={text('Device.forgetTitle', { device: device.name })}
+      act={text('Device.forgetAct', { device: device.name })}
+      device={device.name}
+      onConfirm={forget}
+      onClose={onClose}
+    >
+      {text('Device.forgetText')}
+    </Question>
+  );
+}

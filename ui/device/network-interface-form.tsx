@@ -1,0 +1,179 @@
+import { useEffect, useState } from 'react';
+import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { SegmentedControl } from '../../ui-kit/forms/segmented-control/segmented-control.tsx';
+import { Select } from '../../ui-kit/forms/select/select.tsx';
+import { ColumnLayout } from '../../ui-kit/layout/column-layout/column-layout.tsx';
+import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useText } from '../messages/text.tsx';
+import { AddressFields, type Addressing, addressAssignmentMethods, assignmentOf, useAddressCheck } from '../parts/address-fields.tsx';
+import { useDeviceAct, useDeviceData } from './data.ts';
+import { type Port, usePortOption } from './ports.ts';
+import { useUsers } from './use-users.ts';
+import type { VirtualInterface } from './virtual-interfaces.ts';
+
+export enum VniSelectorState {
+  CREATE_VNI = 'CREATE_VNI',
+  USE_VNI = 'USE_VNI',
+  NO_VNI = 'NO_VNI',
+}
+
+interface NetworkInterfaceFormState extends Addressing {
+  /** Without a choice it is the first that is offered. */
+  selectedPhysicalInterface?: Port | undefined;
+  /** Where a new one is wanted: the one that an earlier try has created already. */
+  selectedVNI?: VirtualInterface | undefined;
+  availablePhysicalInterfacesOnDevice: readonly Port[];
+  availableVNIsOnInterface: readonly VirtualInterface[];
+  vniListStatus: 'loading' | 'finished' | 'error';
+  vniSelectorState: VniSelectorState;
+  showNFSAlert: boolean;
+}
+
+const emptyForm: NetworkInterfaceFormState = {
+  selectedPhysicalInterface: undefined,
+  selectedVNI: undefined,
+  selectedAddressAssignmentMethod: addressAssignmentMethods[0],
+  staticIpAddress: undefined,
+  subnetMask: undefined,
+  availablePhysicalInterfacesOnDevice: [],
+  availableVNIsOnInterface: [],
+  vniListStatus: 'finished',
+  vniSelectorState: VniSelectorState.CREATE_VNI,
+  staticIpErrorText: undefined,
+  subnetMaskErrorText: undefined,
+  showNFSAlert: false,
+};
+
+/** Keeps what the operator chooses in a `NetworkInterfaceForm`. `forFileShare`: what is started is the file share. */
+export function useNetworkInterfaceForm({ forFileShare = false } = {}) {
+  const check = useAddressCheck();
+  const userOf = useUsers();
+  const create = useDeviceAct('CreateVirtualNetworkInterface');
+  const [state, setState] = useState(emptyForm);
+  const change = (changed: Partial<NetworkInterfaceFormState>) => setState((before) => ({ ...before, ...changed }));
+  const resetForm = () => setState(emptyForm);
+
+  const physicalInterface = state.selectedPhysicalInterface ?? state.availablePhysicalInterfacesOnDevice[0];
+  const port = physicalInterface?.PhysicalNetworkInterfaceId;
+  const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
+  const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
+  const virtual = data?.VirtualNetworkInterfaces;
+  // Only what is offered follows the device, never what was chosen or typed. A reset leaves no port, and so fills the lists again.
+  useEffect(() => {
+    setState((before) => ({
+      ...before,
+      availablePhysicalInterfacesOnDevice: physical ?? [],
+      availableVNIsOnInterface: virtual?.filter(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port) ?? [],
+      vniListStatus: virtual ? 'finished' : isError ? 'error' : 'loading',
+      showNFSAlert: forFileShare,
+    }));
+  }, [physical, virtual, isError, port, forFileShare]);
+
+  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => !userOf(IpAddress));
+  const existing = state.selectedVNI ?? free[0];
+
+  /**
+   * Gives the virtual interface that the operator wants, and creates it first if need be. It gives nothing when a field is wrong, which then
+   * says so, and `{}` where the operator wants none.
+   */
+  const provideInterface = async (): Promise<VirtualInterface | undefined> => {
+    if (state.vniSelectorState === VniSelectorState.NO_VNI) return {};
+    if (state.vniSelectorState === VniSelectorState.USE_VNI) return existing;
+    const { isFine, ...errors } = check(state);
+    change(errors);
+    if (!isFine) return undefined;
+    const assignment = assignmentOf(state);
+    const { IpAddress: address, Netmask: mask } = assignment.StaticIpAddressConfiguration ?? {};
+    // An earlier try may have created it already, also one whose answer was lost.
+    const made = state.selectedVNI ?? free.find(({ IpAddress, Netmask }) => address && IpAddress === address && Netmask === mask);
+    if (made) return made;
+    const { VirtualNetworkInterface: created } = await create.mutateAsync({ PhysicalNetworkInterfaceId: port ?? '', ...assignment });
+    change({ selectedVNI: created });
+    return created;
+  };
+  return { ...state, physicalInterface, existing, change, resetForm, provideInterface };
+}
+
+interface NetworkInterfaceFormProps {
+  form: ReturnType<typeof useNetworkInterfaceForm>;
+  /** Whether the operator may do without an interface. */
+  canBeNone?: boolean;
+}
+
+/** Asks at which interface of the device something is to be reached: on which port, at a new address or at one that is there already. */
+export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfaceFormProps) {
+  const text = useText();
+  const optionOf = usePortOption();
+  const userOf = useUsers();
+  const { vniSelectorState, vniListStatus, physicalInterface, existing, change } = form;
+  const ports = form.availablePhysicalInterfacesOnDevice;
+  const virtual = form.availableVNIsOnInterface;
+
+  const portField = (
+    <FieldWrapper label={text('Network.physicalInterface')}>
+      <Select
+        options={ports.map(optionOf)}
+        value={physicalInterface?.PhysicalNetworkInterfaceId}
+        onChange={(id) =>
+          change({
+            selectedPhysicalInterface: ports.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === id),
+            selectedVNI: undefined,
+          })
+        }
+      />
+    </FieldWrapper>
+  );
+  const selector = (
+    <FieldWrapper label={text('Address.virtualInterface')}>
+      <SegmentedControl
+        segments={[
+          { value: VniSelectorState.CREATE_VNI, label: text('Address.createNew') },
+          { value: VniSelectorState.USE_VNI, label: text('Address.useExisting') },
+          ...(canBeNone ? [{ value: VniSelectorState.NO_VNI, label: text('Common.none') }] : []),
+        ]}
+        value={vniSelectorState}
+        onChange={(chosen) => change({ vniSelectorState: chosen as VniSelectorState, selectedVNI: undefined })}
+      />
+    </FieldWrapper>
+  );
+  const addressFields = vniSelectorState === VniSelectorState.CREATE_VNI && (
+    <AddressFields value={form} onChange={(changed) => change({ ...changed, selectedVNI: undefined })} />
+  );
+  const existingField = vniSelectorState === VniSelectorState.USE_VNI && (
+    <FieldWrapper
+      label={text('Address.address')}
+      error={!existing && vniListStatus !== 'loading' && text(vniListStatus === 'error' ? 'Address.noList' : 'Address.noneFree')}
+    >
+      <Select
+        options={virtual.map(({ VirtualNetworkInterfaceTyx = '', IpAddress }) => {
+          const user = userOf(IpAddress);
+          return { value: VirtualNetworkInterfaceTyx, label: IpAddress, description: user, disabled: Boolean(user) };
+        })}
+        value={existing?.VirtualNetworkInterfaceTyx}
+        onChange={(id) => change({ selectedVNI: virtual.find(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx === id) })}
+      />
+    </FieldWrapper>
+  );
+
+  if (!canBeNone)
+    return (
+      <SpacingStack size="l">
+        {portField}
+        {selector}
+        {addressFields}
+        {existingField}
+      </SpacingStack>
+    );
+  return (
+    <SpacingStack size="l">
+      {selector}
+      {vniSelectorState !== VniSelectorState.NO_VNI && (
+        <ColumnLayout columns={2}>
+          {portField}
+          {addressFields}
+          {existingField}
+        </ColumnLayout>
+      )}
+    </SpacingStack>
+  );
+}

@@ -1,0 +1,68 @@
+import { useQueries } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import type { Device, DeviceStatus } from '../../bridge/contract.ts';
+import { useText } from '../messages/text.tsx';
+import { dismiss, tell } from '../news.tsx';
+import { Button } from '../parts/button.tsx';
+import { places, usePlace } from '../place.ts';
+import { statusQuery, useDevices } from './data.ts';
+import { UnlockDialog } from './unlock-dialog.tsx';
+
+/** How an unlocking goes that the operator has started; the lock state where there is none. */
+const progressOf = ({ unlocking, unlockingSince, lockState }: DeviceStatus) => unlocking ?? (unlockingSince ? 'running' : lockState);
+
+/** Tells how an unlocking ended, on whatever page is open. Until then it goes on asking the device, also when the page is left. */
+export function UnlockingNews() {
+  const tellEnd = useTellEnd();
+  const { data: { devices = [] } = {} } = useDevices();
+  const [retried, setRetried] = useState<Device>();
+  const progress = useQueries({
+    queries: devices.map(({ id }) => ({ ...statusQuery(id), select: progressOf, enabled: isUnlocking })),
+    combine: dataOf,
+  });
+  const known = useRef(new Map<string, string | undefined>());
+  useEffect(() => {
+    for (const [index, device] of devices.entries()) {
+      const before = known.current.get(device.id);
+      const now = progress[index];
+      known.current.set(device.id, now);
+      if (before && now && before !== now) tellEnd(device, before, now, () => setRetried(device));
+    }
+  });
+  return retried && <UnlockDialog device={retried} onClose={() => setRetried(undefined)} />;
+}
+
+const isUnlocking = ({ state }: { state: { data?: DeviceStatus | undefined } }) => state.data?.unlockingSince !== undefined;
+const dataOf = (results: readonly { data: string | undefined }[]) => results.map(({ data }) => data);
+
+function useTellEnd() {
+  const text = useText();
+  const place = `#${usePlace()}`;
+  return ({ id, name }: Device, before: string, now: string, onRetry: () => void) => {
+    const news = `unlocking ${id}`;
+    // What was told before is no longer so.
+    dismiss(news);
+    // The wizard tells it itself.
+    if (place.startsWith(places.addDevice)) return;
+    if (now === 'failed' || now === 'timedOut') {
+      const action =
+        now === 'failed' ? (
+          <Button onClick={onRetry}>{text('Button.tryAgain')}</Button>
+        ) : (
+          <Button onClick={() => dismiss(news)}>{text('Unlocking.waitOn')}</Button>
+        );
+      const header = text(`Unlocking.${now}.title`, { device: name });
+      return tell({ id: news, type: now === 'failed' ? 'error' : 'warning', header, content: text(`Unlocking.${now}.text`), action });
+    }
+    const wasUnlocking = before === 'running' || before === 'timedOut';
+    // In the list and on the pages of the device.
+    const isSeen = place === places.devices || place.includes(id);
+    if (now === 'UNLOCKED' && wasUnlocking && !isSeen)
+      tell({
+        id: news,
+        type: 'success',
+        content: text('Unlocking.done', { device: name }),
+        action: <Button href={places.device(id)}>{text('Devices.open')}</Button>,
+      });
+  };
+}

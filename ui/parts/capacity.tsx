@@ -1,0 +1,39 @@
+import { ProgressBar } from '../../ui-kit/display/progress-bar/progress-bar.tsx';
+import { useFormats } from '../messages/formats.ts';
+import { type MessageId, useText } from '../messages/text.tsx';
+
+/** From this share on there is trouble ahead. */
+export const almostFull = 0.9;
+
+/** The capacities that Tessary has words for. */
+const names = new Map<string, MessageId>([
+  ['Storage', 'Overview.storage'],
+  ['Fast storage', 'Overview.fastStorage'],
+  ['Processors', 'Overview.processors'],
+  ['Memory', 'Overview.memory'],
+  ['Graphics', 'Overview.graphics'],
+]);
+
+interface CapacityProps {
+  name?: string | undefined;
+  unit?: string | undefined;
+  total?: number | undefined;
+  used?: number | undefined;
+}
+
+/** How much of something that a device has is in use. */
+export function Capacity({ name = '', unit, total = 0, used = 0 }: CapacityProps) {
+  const text = useText();
+  const { share } = useFormats();
+  const id = names.get(name);
+  return (
+    <ProgressBar
+      share
+      label={id ? text(id) : name}
+      detail={share(used, total, unit)}
+      value={used}
+      max={total}
+      color={total > 0 && used / total >= almostFull ? 'red' : undefined}
+    />
+  );
+}

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import type { DeviceAnswer } from '../../../bridge/contract.ts';
+import { Toggle } from '../../../ui-kit/forms/toggle/toggle.tsx';
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton, RowMenu, useHindrance } from '../../device/device-button.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Empty } from '../../parts/empty.tsx';
+import { List } from '../../parts/list.tsx';
+import { Question } from '../../parts/question.tsx';
+import { StateLabel } from '../../parts/state-label.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { type AutomaticLaunch, AutomaticLaunchDialog } from './automatic-launch-dialog.tsx';
+import { useTellFailure } from './use-tell-failure.ts';
+import { useTemplates } from './use-templates.ts';
+
+type Row = NonNullable<DeviceAnswer<'DescribeAutoStartConfigurations'>['AutoStartConfigurations']>[number];
+type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; readonly launch: AutomaticLaunch };
+
+/** Instances that start with the device. */
+export function AutomaticLaunches() {
+  const text = useText();
+  const { name } = useDevice();
+  const isWide = useIsWide();
+  const query = useDeviceData('DescribeAutoStartConfigurations', {});
+  const { templateName } = useTemplates();
+  const remove = useDeviceAct('DeleteAutoStartConfiguration');
+  const [open, setOpen] = useState<Open>();
+  const close = () => setOpen(undefined);
+  const rows = query.data?.AutoStartConfigurations;
+  const columns = [
+    {
+      id: 'template',
+      header: text('Compute.template'),
+      cell: ({ AutoStartConfiguration: { LaunchTemplateId, LaunchTemplateVersion: version } = {} }: Row) =>
+        [templateName(LaunchTemplateId), version && text('Compute.inVersion', { version })].filter(Boolean).join(', '),
+    },
+    {
+      id: 'enabled',
+      header: text('Compute.enabled'),
+      cell: ({ AutoStartConfiguration = {} }: Row) => <Enabled of={AutoStartConfiguration} />,
+    },
+    {
+      id: 'connector',
+      header: text('Compute.connector'),
+      isExtra: true,
+      cell: ({ AutoStartConfiguration }: Row) => AutoStartConfiguration?.PhysicalConnectorType ?? '–',
+    },
+    {
+      id: 'address',
+      header: text('Address.address'),
+      isExtra: true,
+      cell: ({ AutoStartConfiguration: { StaticIpAddressConfiguration: fixed, IpAddressAssignment: assignment } = {} }: Row) =>
+        (assignment === 'STATIC' && fixed?.IpAddress) || assignment || '–',
+    },
+    {
+      id: 'lastStart',
+      header: text('Compute.lastStart'),
+      cell: ({ AutoStartDetails: { State, StateMessage } = {} }: Row) => (
+        <>
+          <StateLabel state={State} />
+          {StateMessage && (
+            <Box as="div" color="text-body-secondary">
+              {StateMessage}
+            </Box>
+          )}
+        </>
+      ),
+    },
+    {
+      id: 'acts',
+      header: text('Common.actions'),
+      hideHeader: true,
+      cell: ({ AutoStartConfiguration: launch = {} }: Row) => (
+        <div className="row-acts">
+          <DeviceButton variant="inline-link" onClick={() => setOpen({ act: 'change', launch })}>
+            {text('Button.change')}
+          </DeviceButton>
+          <RowMenu
+            name={templateName(launch.LaunchTemplateId)}
+            items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', launch }) }]}
+          />
+        </div>
+      ),
+    },
+  ];
+  return (
+    <>
+      <List
+        name={text('Compute.automatic')}
+        header={
+          <Header
+            counter={rows?.length}
+            actions={
+              <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+                {text('Button.create')}
+              </DeviceButton>
+            }
+          >
+            {text('Compute.automatic')}
+          </Header>
+        }
+        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        keyOf={({ AutoStartConfiguration }) => AutoStartConfiguration?.AutoStartConfigurationTyx ?? ''}
+        rows={rows}
+        query={query}
+        device={name}
+        empty={<Empty title={text('Compute.noAutomatic')}>{text('Compute.noAutomaticText')}</Empty>}
+      />
+      {open?.act === 'create' && <AutomaticLaunchDialog onClose={close} />}
+      {open?.act === 'change' && <AutomaticLaunchDialog changed={open.launch} onClose={close} />}
+      {open?.act === 'delete' && (
+        <Question
+          title={text('Compute.deleteAutomatic', { template: templateName(open.launch.LaunchTemplateId) })}
+          act={text('Compute.deleteAutomaticAct')}
+          device={name}
+          onConfirm={() => remove.mutateAsync({ AutoStartConfigurationTyx: open.launch.AutoStartConfigurationTyx ?? '' })}
+          onClose={close}
+        >
+          {text('Compute.deleteAutomaticText')}
+        </Question>
+      )}
+    </>
+  );
+}
+
+function Enabled({ of: { AutoStartConfigurationTyx = '', LaunchTemplateId, Enabled: isEnabled = false } }: { of: AutomaticLaunch }) {
+  const text = useText();
+  const hindrance = useHindrance();
+  const tellFailure = useTellFailure();
+  const { templateName } = useTemplates();
+  const update = useDeviceAct('UpdateAutoStartConfiguration');
+  const template = templateName(LaunchTemplateId);
+  const change = (Enabled: boolean) =>
+    update.mutateAsync({ AutoStartConfigurationTyx, Enabled }).catch(tellFailure(text('Compute.notSwitched', { template })));
+  return (
+    <Toggle
+      aria-label={text('Compute.automaticName', { template })}
+      // It follows the press at once, and goes back if the device refuses.
+      checked={update.isPending ? update.variables.Enabled === true : isEnabled}
+      disabled={hindrance !== undefined}
+      title={hindrance}
+      onChange={({ target }) => change(target.checked)}
+    />
+  );
+}

@@ -1,0 +1,108 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Kit } from '../../../ui-kit/kit.tsx';
+import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { NewsList } from '../../news.tsx';
+import { places } from '../../place.ts';
+import { Compute } from './compute.tsx';
+
+const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
+const silent = { problem: { kind: 'silent' } };
+const refused = { problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } };
+
+/** What the device and its compute service answer, by operation. */
+let answers: Record<string, () => unknown>;
+let calls: { operation: string; input: { ClientToken?: string } }[];
+let instance: { InstanceId: string; State: { Name: string } } | undefined;
+
+beforeEach(() => {
+  calls = [];
+  instance = undefined;
+  answers = {
+    DescribePhysicalNetworkInterfaces: () => ({ PhysicalNetworkInterfaces: [{ PhysicalNetworkInterfaceId: 'port-1' }] }),
+    DescribeVirtualNetworkInterfaces: () => ({ VirtualNetworkInterfaces: [] }),
+    CreateVirtualNetworkInterface: () => ({ VirtualNetworkInterface: { VirtualNetworkInterfaceTyx: 'new', IpAddress: '10.20.4.60' } }),
+    DescribeImages: () => ({ Images: [{ ImageId: 'image-1', State: 'available' }] }),
+    DescribeInstanceTypes: () => ({ InstanceTypes: [{ InstanceType: 'small', VCPU: 2, MemoryGB: 8 }] }),
+    DescribeInstances: () => ({ Reservations: [{ Instances: instance ? [instance] : [] }] }),
+    LaunchInstances: () => {
+      instance = { InstanceId: 'tide-model', State: { Name: 'pending' } };
+      return { Instances: [instance] };
+    },
+  };
+  const answer = async (call: (typeof calls)[number]) => {
+    if (!/^(Describe|List)/.test(call.operation)) calls.push(call);
+    return answers[call.operation]?.() ?? {};
+  };
+  const describeDevice = async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() });
+  Object.assign(globalThis, { bridge: { describeDevice, callDevice: answer, callCompute: answer } });
+  location.hash = places.launchInstance(harbour.id);
+});
+
+async function open() {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const around = (children: React.ReactNode) => (
+    <Kit>
+      <QueryClientProvider client={client}>
+        <NewsList />
+        {children}
+      </QueryClientProvider>
+    </Kit>
+  );
+  const { rerender } = await render(
+    around(
+      <CurrentDeviceProvider device={harbour}>
+        <Compute />
+      </CurrentDeviceProvider>,
+    ),
+  );
+  const leave = async () => {
+    location.hash = places.devices;
+    await rerender(around(undefined));
+  };
+  return { client, leave };
+}
+const launch = () => userEvent.click(page.getByRole('button', { name: 'Launch instance' }));
+const fail = (error: object) => () => {
+  throw error;
+};
+
+test('an instance is launched once though an answer was lost, and gets its address when it runs, whatever page is open then', async () => {
+  const { client, leave } = await open();
+  const { LaunchInstances = fail(silent) } = answers;
+  answers.LaunchInstances = fail(silent);
+  await launch();
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Instance not launched');
+  answers.LaunchInstances = LaunchInstances;
+  answers.AssociateAddress = fail(refused);
+  await launch();
+  await expect.element(page.getByRole('row', { name: 'tide-model' })).toHaveTextContent('Starting');
+  await expect
+    .poll(() => calls.map(({ operation }) => operation))
+    .toEqual(['CreateVirtualNetworkInterface', 'LaunchInstances', 'LaunchInstances', 'AssociateAddress']);
+  const [, first, second] = calls;
+  expect(second?.input.ClientToken).toBe(first?.input.ClientToken);
+
+  await leave();
+  answers.AssociateAddress = () => ({});
+  instance = { InstanceId: 'tide-model', State: { Name: 'running' } };
+  await client.invalidateQueries();
+  await expect.element(page.getByText('tide-model runs at 10.20.4.60')).toBeVisible();
+});
+
+test('a launch that fails after the page was left is told on the page that is open then', async () => {
+  const { leave } = await open();
+  let end = () => {};
+  answers.LaunchInstances = () =>
+    new Promise((_, reject) => {
+      end = () => reject(refused);
+    });
+  await launch();
+  await expect.poll(() => calls.length).toBe(2);
+  await leave();
+  end();
+  await expect.element(page.getByText('Instance not launched')).toBeVisible();
+  expect(location.hash).toBe(places.devices);
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
+import { useComputeAct } from '../../device/data.ts';
+import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
+import { type Instance, instanceName } from '../../device/instances.ts';
+import { useText } from '../../messages/text.tsx';
+import { tell } from '../../news.tsx';
+import { GiveAddress, TakeAddress, Terminate } from './instance-dialogs.tsx';
+import { useTellFailure } from './use-tell-failure.ts';
+
+const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, terminate: Terminate };
+
+/** What can be done with an instance, at the end of its row. */
+export function InstanceActs({ instance }: { instance: Instance }) {
+  const text = useText();
+  const tellFailure = useTellFailure();
+  const start = useComputeAct('StartInstances');
+  const stop = useComputeAct('StopInstances');
+  const reboot = useComputeAct('RebootInstances');
+  const [open, setOpen] = useState<keyof typeof dialogs>();
+  const OpenDialog = open && dialogs[open];
+
+  const state = instance.State?.Name;
+  const values = { instance: instanceName(instance) };
+  const input = { InstanceIds: [instance.InstanceId ?? ''] };
+  const tellReboot = () => tell({ type: 'info', content: text('Compute.isRebooting', values) });
+  const address = instance.PublicIpAddress ? 'takeAddress' : 'giveAddress';
+  const items = [
+    {
+      label: text('Compute.reboot'),
+      disabled: state !== 'running',
+      onClick: () => reboot.mutateAsync(input).then(tellReboot, tellFailure(text('Compute.notRebooted', values))),
+    },
+    { label: text(`Compute.${address}`), onClick: () => setOpen(address) },
+    { label: text('Compute.terminate'), onClick: () => setOpen('terminate') },
+  ];
+  return (
+    <div className="row-acts">
+      {state === 'running' && (
+        <span ref={passFocusOn}>
+          <DeviceButton
+            variant="inline-link"
+            busy={stop.isPending && text('State.stopping')}
+            onClick={() => stop.mutateAsync(input).catch(tellFailure(text('Compute.notStopped', values)))}
+          >
+            {text('Compute.stop')}
+          </DeviceButton>
+        </span>
+      )}
+      {state === 'stopped' && (
+        <span ref={passFocusOn}>
+          <DeviceButton
+            variant="inline-link"
+            busy={start.isPending && text('State.starting')}
+            onClick={() => start.mutateAsync(input).catch(tellFailure(text('Compute.notStarted', values)))}
+          >
+            {text('Compute.start')}
+          </DeviceButton>
+        </span>
+      )}
+      <RowMenu
+        name={values.instance}
+        // The menu stays while the instance goes, and with it the focus: next to it are the acts on another instance.
+        items={[{ items, disabledReason: state === 'shutting-down' && text('State.terminating') }]}
+      />
+      {OpenDialog && <OpenDialog instance={instance} onClose={() => setOpen(undefined)} />}
+    </div>
+  );
+}

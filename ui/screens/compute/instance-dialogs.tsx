@@ -1,0 +1,72 @@
+import { useComputeAct } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { type Instance, instanceName } from '../../device/instances.ts';
+import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Dialog } from '../../parts/dialog.tsx';
+import { Question } from '../../parts/question.tsx';
+
+interface Props {
+  instance: Instance;
+  onClose: () => void;
+}
+
+export function GiveAddress({ instance, onClose }: Props) {
+  const text = useText();
+  const { name } = useDevice();
+  const networkInterface = useNetworkInterfaceForm();
+  const associate = useComputeAct('AssociateAddress');
+  const give = async () => {
+    const chosen = await networkInterface.provideInterface();
+    if (!chosen) return false;
+    return associate.mutateAsync({ PublicIpAddress: chosen.IpAddress ?? '', InstanceId: instance.InstanceId ?? '' });
+  };
+  return (
+    <Dialog
+      title={text('Compute.giveAddressTo', { instance: instanceName(instance) })}
+      act={text('Compute.giveAddress')}
+      device={name}
+      onSubmit={give}
+      onClose={onClose}
+    >
+      <NetworkInterfaceForm form={networkInterface} />
+    </Dialog>
+  );
+}
+
+export function TakeAddress({ instance, onClose }: Props) {
+  const text = useText();
+  const { name } = useDevice();
+  const disassociate = useComputeAct('DisassociateAddress');
+  const { PublicIpAddress: address = '' } = instance;
+  return (
+    <Question
+      title={text('Compute.takeAddressFrom', { address, instance: instanceName(instance) })}
+      act={text('Compute.takeAddressAct', { address })}
+      device={name}
+      onConfirm={() => disassociate.mutateAsync({ PublicIpAddress: address })}
+      onClose={onClose}
+    >
+      {text('Compute.takeAddressText')}
+    </Question>
+  );
+}
+
+export function Terminate({ instance, onClose }: Props) {
+  const text = useText();
+  const { name: device } = useDevice();
+  const terminate = useComputeAct('TerminateInstances');
+  const name = instanceName(instance);
+  return (
+    <Question
+      title={text('Compute.terminateTitle', { instance: name })}
+      act={text('Compute.terminateAct', { instance: name })}
+      typeToConfirm={name}
+      device={device}
+      onConfirm={() => terminate.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] })}
+      onClose={onClose}
+    >
+      {text('Compute.terminateText')}
+    </Question>
+  );
+}

@@ -1,0 +1,112 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import type { ButtonProps } from '../../../ui-kit/forms/button/button.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { type Instance, instanceName, useInstances } from '../../device/instances.ts';
+import { portNumber } from '../../device/ports.ts';
+import { useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
+import { Empty } from '../../parts/empty.tsx';
+import { List } from '../../parts/list.tsx';
+import { Moment } from '../../parts/moment.tsx';
+import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { go, places, usePlace } from '../../place.ts';
+import { InstanceActs } from './instance-acts.tsx';
+import { LaunchForm } from './launch-form.tsx';
+import { useImages } from './use-images.ts';
+
+/** The instances of the device, and the form that launches one. The form has an address of its own, so that other pages can open it. */
+export function Instances() {
+  const { id } = useDevice();
+  const isLaunching = `#${usePlace()}` === places.launchInstance(id);
+  const opener = useRef<HTMLButtonElement>(null);
+  const wasLaunching = useRef(isLaunching);
+  useEffect(() => {
+    if (wasLaunching.current && !isLaunching) opener.current?.focus();
+    wasLaunching.current = isLaunching;
+  }, [isLaunching]);
+  return (
+    <SpacingStack size="l">
+      {isLaunching && <LaunchForm onClose={() => go(places.device(id, 'compute'))} />}
+      <InstanceList launch={!isLaunching && <LaunchButton ref={opener} />} />
+    </SpacingStack>
+  );
+}
+
+function LaunchButton({ ref }: Pick<ButtonProps, 'ref'>) {
+  const text = useText();
+  const { id } = useDevice();
+  return (
+    <DeviceButton ref={ref} variant="primary" icon="add-plus" onClick={() => go(places.launchInstance(id))}>
+      {text('Compute.launch')}
+    </DeviceButton>
+  );
+}
+
+/** `launch`: what offers to launch an instance, unless that is under way. */
+function InstanceList({ launch }: { launch: ReactNode }) {
+  const text = useText();
+  const { name } = useDevice();
+  const isWide = useIsWide();
+  const { instances, ...query } = useInstances();
+  const { imageName } = useImages();
+  const addressesOf = useAddresses();
+  const columns = [
+    { id: 'instance', header: text('Compute.instance'), cell: instanceName },
+    { id: 'state', header: text('Compute.state'), cell: ({ State }: Instance) => <StateLabel state={State?.Name} /> },
+    { id: 'address', header: text('Address.address'), cell: (instance: Instance) => addressesOf(instance) || <NotKnown /> },
+    { id: 'image', header: text('Compute.image'), isExtra: true, cell: ({ ImageId }: Instance) => imageName(ImageId) },
+    { id: 'size', header: text('Compute.size'), isExtra: true, cell: ({ InstanceType = '' }: Instance) => sentenceCase(InstanceType) },
+    {
+      id: 'launched',
+      header: text('Compute.launched'),
+      isExtra: true,
+      cell: ({ CreatedAt }: Instance) => (CreatedAt ? <Moment at={CreatedAt} /> : <NotKnown />),
+    },
+    {
+      id: 'acts',
+      header: text('Common.actions'),
+      hideHeader: true,
+      cell: (instance: Instance) => <InstanceActs instance={instance} />,
+    },
+  ];
+  const isEmpty = instances?.length === 0;
+  return (
+    <List
+      name={text('Compute.instances')}
+      header={
+        <Header counter={instances?.length} actions={!isEmpty && launch}>
+          {text('Compute.instances')}
+        </Header>
+      }
+      columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+      keyOf={({ InstanceId }) => InstanceId ?? ''}
+      rows={instances}
+      query={query}
+      device={name}
+      empty={
+        <Empty title={text('Compute.noInstances')} action={launch}>
+          {text('Compute.noInstancesText')}
+        </Empty>
+      }
+    />
+  );
+}
+
+/** Gives where an instance is reached: at the address of a virtual interface, or at a port that it has for itself. */
+function useAddresses() {
+  const text = useText();
+  const { data } = useDeviceData('DescribeDirectNetworkInterfaces', {});
+  return ({ InstanceId, PublicIpAddress }: Instance) => {
+    const ports = (data?.DirectNetworkInterfaces ?? [])
+      .filter((direct) => direct.InstanceId === InstanceId)
+      .map(({ PhysicalNetworkInterfaceId, VlanId: vlan }) =>
+        text(vlan ? 'Compute.portAndVlan' : 'Address.port', { number: portNumber(PhysicalNetworkInterfaceId), vlan }),
+      );
+    return [PublicIpAddress, ...ports].filter(Boolean).join('; ');
+  };
+}

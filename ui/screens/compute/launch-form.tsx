@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState } from 'react';
+import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { Form } from '../../../ui-kit/forms/form/form.tsx';
+import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import { Select } from '../../../ui-kit/forms/select/select.tsx';
+import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout.tsx';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useComputeAct } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
+import { sizeOf } from './images.tsx';
+import { useFollowLaunch } from './use-follow-launch.ts';
+import { useImages } from './use-images.ts';
+import { useSizes } from './use-sizes.ts';
+import { useTellFailure } from './use-tell-failure.ts';
+
+interface Choice {
+  /** Without one the instance is called by its id. */
+  name: string;
+  image?: string;
+  size?: string;
+  /** Who tries again after an answer was lost gets the instance that was launched already, not a second one. */
+  token: string;
+}
+
+/** Launches an instance. It opens in the page, above the list in which the instance will stand. */
+export function LaunchForm({ onClose }: { onClose: () => void }) {
+  const text = useText();
+  const { bytes } = useFormats();
+  const { name } = useDevice();
+  const { images } = useImages();
+  const sizes = useSizes();
+  const networkInterface = useNetworkInterfaceForm();
+  const launch = useComputeAct('LaunchInstances');
+  const follow = useFollowLaunch();
+  const [choice, setChoice] = useState<Choice>({ name: '', token: crypto.randomUUID() });
+  const choose = (changed: Partial<Omit<Choice, 'token'>>) => setChoice({ ...choice, ...changed, token: crypto.randomUUID() });
+  const [isBusy, setBusy] = useState(false);
+  const [error, setError] = useState<unknown>();
+  const tellFailure = useTellFailure();
+  const firstField = useRef<HTMLInputElement>(null);
+  useEffect(() => firstField.current?.focus(), []);
+
+  const usable = images?.filter(({ State }) => State === 'available');
+  const image = choice.image ?? usable?.[0]?.ImageId;
+  const size = choice.size ?? sizes.options[0]?.value;
+  const objection = sizes.objectionTo(size);
+
+  const submit = async () => {
+    if (objection) return;
+    setBusy(true);
+    setError(undefined);
+    try {
+      const chosen = await networkInterface.provideInterface();
+      if (!chosen) return;
+      const { Instances: [instance] = [] } = await launch.mutateAsync({
+        ImageId: image,
+        InstanceType: size,
+        ClientToken: choice.token,
+        Tags: choice.name.trim() ? [{ Key: 'Name', Value: choice.name.trim() }] : undefined,
+      });
+      if (instance) follow(instance, chosen);
+      // The operator may have gone elsewhere meanwhile.
+      if (firstField.current) onClose();
+    } catch (reason) {
+      if (firstField.current) setError(reason);
+      else tellFailure(text('Compute.notLaunched'))(reason);
+    } finally {
+      setBusy(false);
+    }
+  };
+  return (
+    <Container header={<Header>{text('Compute.launch')}</Header>}>
+      <Form
+        onSubmit={submit}
+        actions={
+          <>
+            <Button variant="link" onClick={onClose}>
+              {text('Button.cancel')}
+            </Button>
+            <DeviceButton variant="primary" type="submit" disabled={!image || !size} busy={isBusy && text('Compute.launch')}>
+              {text('Compute.launch')}
+            </DeviceButton>
+          </>
+        }
+      >
+        <SpacingStack size="l">
+          <ColumnLayout columns={2}>
+            <SpacingStack size="l">
+              <FieldWrapper label={text('Compute.name')} constraint={text('Compute.nameHint')}>
+                <Input ref={firstField} value={choice.name} onChange={({ target }) => choose({ name: target.value })} />
+              </FieldWrapper>
+              <FieldWrapper label={text('Compute.image')} error={usable?.length === 0 && text('Compute.noImagesText')}>
+                <Select
+                  options={(usable ?? []).map((each) => ({
+                    value: each.ImageId ?? '',
+                    label: [each.Name || each.ImageId, sizeOf(each) && bytes(sizeOf(each))].filter(Boolean).join(', '),
+                  }))}
+                  value={image}
+                  onChange={(chosen) => choose({ image: chosen })}
+                />
+              </FieldWrapper>
+              <FieldWrapper label={text('Compute.size')} constraint={sizes.free} error={objection}>
+                <Select options={sizes.options} value={size} onChange={(chosen) => choose({ size: chosen })} />
+              </FieldWrapper>
+            </SpacingStack>
+            <NetworkInterfaceForm form={networkInterface} canBeNone />
+          </ColumnLayout>
+          {error !== undefined && <ProblemAlert error={error} device={name} title={text('Compute.notLaunched')} />}
+        </SpacingStack>
+      </Form>
+    </Container>
+  );
+}

@@ -1,0 +1,57 @@
+import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
+import { Link } from '../../../ui-kit/layout/link/link.tsx';
+import { useAlertText } from '../../device/alerts.ts';
+import { useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
+import { Status } from '../../parts/state-label.tsx';
+import { places } from '../../place.ts';
+import { type Condition, nearlyFull } from './condition.ts';
+import styles from './devices.module.css';
+import { isCluster, type Row } from './rows.ts';
+
+export function Name({ of: row }: { of: Row }) {
+  const text = useText();
+  if (!isCluster(row)) return <Link href={places.device(row.id)}>{row.name}</Link>;
+  return (
+    <>
+      <Link href={places.clusters}>{row.name}</Link>{' '}
+      <span className={styles.secondary}>{text('Devices.count', { count: row.members.length })}</span>
+    </>
+  );
+}
+
+export function Address({ of: row }: { of: Row }) {
+  const text = useText();
+  return isCluster(row) ? text('Devices.addresses', { count: row.members.length }) : row.address;
+}
+
+export function Storage({ of: { name, condition } }: { of: Row }) {
+  const text = useText();
+  const { storageUsed, problem } = condition;
+  if (storageUsed === undefined) return <NotKnown />;
+  return (
+    <ProgressBar
+      share
+      aria-label={text('Devices.storageOf', { device: name })}
+      value={storageUsed}
+      max={100}
+      color={problem ? 'grey' : storageUsed >= nearlyFull ? 'red' : undefined}
+    />
+  );
+}
+
+/** The worst that there is to tell. */
+export function News({ of: { alert, update, problem } }: { of: Condition }) {
+  const text = useText();
+  const alertText = useAlertText();
+  const hasFailed = update === 'FAILED';
+  const news =
+    alert && (alert.isCritical || !hasFailed) ? (
+      <Status type={alert.isCritical ? 'error' : 'warning'}>{alertText(alert).name}</Status>
+    ) : hasFailed ? (
+      <Status type="error">{text('Devices.updateFailed')}</Status>
+    ) : (
+      update === 'READY' && <Status type="info">{text('Devices.updateReady')}</Status>
+    );
+  return problem ? <span className="stale">{news}</span> : news;
+}

@@ -1,0 +1,50 @@
+import type { DeviceStatus } from '../../../bridge/contract.ts';
+import { isCritical, worstAlert } from '../../device/alerts.ts';
+import { clusterIdOf } from '../../device/clusters.ts';
+
+/** What the list shows of how a device is. It changes only when something in the list does, not with each answer. */
+export type Condition = ReturnType<typeof conditionOf>;
+
+/** From this share on storage is nearly full, in percent. */
+export const nearlyFull = 90;
+
+export function conditionOf(status: DeviceStatus) {
+  const { lockState, problem, answeredAt, description, alerts, software } = status;
+  const storage = description?.DeviceCapacities?.find(({ Name }) => Name === 'Storage');
+  const alert = worstAlert(alerts);
+  return {
+    lockState,
+    problem,
+    silentSince: problem && answeredAt?.getTime(),
+    /** In percent. */
+    storageUsed: storage?.Total ? Math.round((100 * (storage.Used ?? 0)) / storage.Total) : undefined,
+    alert: alert && { isCritical: isCritical(alert), Namespace: alert.Namespace, Name: alert.Name, DisplayName: alert.DisplayName },
+    update: software?.InstallState,
+    cluster: clusterIdOf(status),
+    tags: description?.Tags?.map(({ Key, Value }) => `${Key} ${Value}`),
+  };
+}
+
+export const needsAttention = ({ lockState, problem, alert, storageUsed = 0, update }: Condition) =>
+  Boolean(problem) || lockState === 'LOCKED' || Boolean(alert?.isCritical) || storageUsed >= nearlyFull || update === 'FAILED';
+
+/** A cluster is as bad as its worst member, in each respect. */
+export function worstOf(members: readonly Condition[]): Condition {
+  const worst = (badness: (member: Condition) => number) => members.reduce((one, other) => (badness(other) > badness(one) ? other : one));
+  const { lockState, problem, silentSince, cluster } = worst(badnessOfState);
+  return {
+    lockState,
+    problem,
+    silentSince,
+    storageUsed: worst(({ storageUsed = -1 }) => storageUsed).storageUsed,
+    alert: worst(({ alert }) => (alert ? 1 + Number(alert.isCritical) : 0)).alert,
+    update: worst(({ update = '' }) => ['READY', 'FAILED'].indexOf(update)).update,
+    cluster,
+    tags: undefined,
+  };
+}
+
+const badnessOfState = ({ lockState = '', problem }: Condition) => {
+  if (problem) return problem.kind === 'certificate' ? 5 : 4;
+  return { LOCKED: 3, UNLOCKING: 1, UNLOCKED: 0 }[lockState] ?? 2;
+};

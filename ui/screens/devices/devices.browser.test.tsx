@@ -1,0 +1,86 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { DeviceStatus, PageBridge } from '../../../bridge/contract.ts';
+import { UnlockingNews } from '../../device/unlocking-news.tsx';
+import { NewsList } from '../../news.tsx';
+import { places } from '../../place.ts';
+import { Devices } from './devices.tsx';
+
+const unlocked = { lockState: 'UNLOCKED' };
+let client: QueryClient;
+let statuses: { [id: string]: DeviceStatus };
+
+beforeEach(() => {
+  client = new QueryClient();
+  statuses = { alma: unlocked, pier: unlocked };
+  location.hash = places.devices;
+});
+
+async function open(devices = <Devices />) {
+  const listed = Object.keys(statuses).map((id) => ({ id, name: id, address: `${id}.example` }));
+  const calls: Partial<PageBridge> = {
+    listDevices: async () => ({ devices: listed, known: statuses }),
+    describeDevice: async ({ id }) => statuses[id] ?? {},
+  };
+  globalThis.bridge = calls as PageBridge;
+  await render(
+    <QueryClientProvider client={client}>
+      <NewsList />
+      <UnlockingNews />
+      {devices}
+    </QueryClientProvider>,
+  );
+}
+
+async function answer(id: string, status: DeviceStatus) {
+  statuses = { ...statuses, [id]: status };
+  await client.invalidateQueries({ queryKey: ['status', id] });
+}
+
+/** The titles of the groups and the names under them. */
+const order = () => [...document.querySelectorAll('tbody th')].map(({ textContent }) => textContent);
+
+test('a row changes its group only when pointer and focus are elsewhere', async () => {
+  await open();
+  await userEvent.hover(page.getByRole('link', { name: 'alma' }));
+  await answer('pier', { lockState: 'LOCKED' });
+  await expect.element(page.getByRole('button', { name: 'Unlock pier' })).toBeVisible();
+  expect(order()).toEqual(['In order', 'alma', 'pier']);
+  await userEvent.hover(page.getByRole('heading', { name: 'Devices' }));
+  await expect.poll(order).toEqual(['Need attention', 'pier', 'In order', 'alma']);
+
+  page.getByRole('link', { name: 'pier' }).element().focus();
+  await answer('pier', unlocked);
+  await expect.element(page.getByRole('button', { name: 'Unlock pier' })).not.toBeInTheDocument();
+  expect(order()).toEqual(['Need attention', 'pier', 'In order', 'alma']);
+  page.getByLabelText('Find devices').element().focus();
+  await expect.poll(order).toEqual(['In order', 'alma', 'pier']);
+});
+
+test('devices of one cluster are one row, as bad as the worst of them', async () => {
+  const description = { ClusterAssociation: { ClusterId: 'c-62f1', State: 'ASSOCIATED' } };
+  const storage = [{ Name: 'Storage', Total: 100, Used: 93 }];
+  statuses = {
+    'mill 1': { ...unlocked, description: { ...description, DeviceCapacities: storage } },
+    'mill 2': { lockState: 'UNLOCKING', description },
+    alone: { ...unlocked, description: { ClusterAssociation: { ClusterId: 'c-62f1', State: 'NOT_ASSOCIATED' } } },
+  };
+  await open();
+  await expect.poll(order).toEqual(['Need attention', 'mill 2 devices', 'In order', 'alone']);
+  await expect.element(page.getByRole('row', { name: 'mill 2 devices' })).toHaveTextContent(/Unlocking.*93%/);
+});
+
+test.each([
+  ['done', unlocked, 'pier is unlocked'],
+  ['failed', { lockState: 'LOCKED', unlocking: 'failed' }, 'pier is locked again'],
+  ['late', { lockState: 'UNLOCKING', unlockingSince: new Date(), unlocking: 'timedOut' }, 'pier is still unlocking'],
+] as const)('an unlocking that is %s is told on another page, once', async (_end, status, message) => {
+  location.hash = places.jobs;
+  statuses = { pier: { lockState: 'UNLOCKING', unlockingSince: new Date() } };
+  await open(<p>Jobs</p>);
+  await answer('pier', status);
+  await answer('pier', { ...status });
+  await expect.poll(() => page.getByText(message, { exact: true }).all()).toHaveLength(1);
+});

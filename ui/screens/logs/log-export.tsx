@@ -1,0 +1,34 @@
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { useText } from '../../messages/text.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
+import { StateLabel } from '../../parts/state-label.tsx';
+
+export function LogExport() {
+  const text = useText();
+  const { name } = useDevice();
+  const { data, error } = useDeviceData('DescribeLogsExport', {});
+  const start = useDeviceAct('StartLogsExport');
+  const stop = useDeviceAct('StopLogsExport');
+  const isOn = data?.Status?.State === 'ENABLED';
+  const [act, label] = isOn ? ([stop, text('Logs.stopExport')] as const) : ([start, text('Logs.startExport')] as const);
+  const rate = data?.MaximumExportRateMbps;
+  const failure = start.error ?? stop.error ?? (!data && error);
+  return (
+    <Container header={<Header>{text('Logs.export')}</Header>}>
+      <SpacingStack size="s">
+        <StateLabel state={data?.Status?.State} />
+        <Box color="text-body-secondary">{rate ? text('Logs.exportRate', { rate }) : text('Logs.exportText')}</Box>
+        <DeviceButton busy={act.isPending && label} onClick={() => act.mutate({})}>
+          {label}
+        </DeviceButton>
+        {failure && <ProblemAlert error={failure} device={name} />}
+      </SpacingStack>
+    </Container>
+  );
+}

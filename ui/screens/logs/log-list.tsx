@@ -1,0 +1,118 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { DeviceAnswer, Transfer } from '../../../bridge/contract.ts';
+import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
+import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
+import { StatusLabel } from '../../../ui-kit/display/status-label/status-label.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
+import { useServiceName } from '../../device/services.ts';
+import { useTransfers } from '../../device/transfers.ts';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { List } from '../../parts/list.tsx';
+import { Status } from '../../parts/state-label.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { ShowFile } from './show-file.tsx';
+import { useLogName } from './use-log-name.ts';
+import { useSaveLog } from './use-save-log.tsx';
+
+export type Log = NonNullable<DeviceAnswer<'ListLogs'>['Logs']>[number];
+
+interface LogListProps {
+  query: UseQueryResult<DeviceAnswer<'ListLogs'>>;
+  challenge: { [name: string]: string };
+}
+
+export function LogList({ query, challenge }: LogListProps) {
+  const text = useText();
+  const isWide = useIsWide();
+  const { bytes } = useFormats();
+  const { id } = useDevice();
+  const { data: transfers = [] } = useTransfers(id);
+  const serviceName = useServiceName();
+  const { typeName, fullName } = useLogName();
+  const save = useSaveLog(challenge);
+  const logs = query.data?.Logs ?? [];
+  const service = {
+    id: 'service',
+    header: text('Logs.service'),
+    cell: ({ ServiceId }: Log) => (ServiceId ? serviceName(ServiceId) : '–'),
+  };
+  return (
+    <List
+      name={text('Logs.logs')}
+      header={
+        <Header counter={logs.length} description={text('Logs.forgetsChallenge')}>
+          {text('Logs.logs')}
+        </Header>
+      }
+      columns={[
+        { id: 'log', header: text('Logs.log'), cell: (log) => (isWide ? typeName(log.LogType) : fullName(log)) },
+        ...(isWide ? [service] : []),
+        {
+          id: 'size',
+          header: text('Logs.size'),
+          align: 'end',
+          cell: ({ EstimatedSizeBytes: size }) => (size === undefined ? '–' : bytes(size)),
+        },
+        {
+          id: 'acts',
+          header: text('Common.actions'),
+          hideHeader: true,
+          width: 260,
+          cell: (log) => (
+            <div className="row-acts">
+              <LogActs log={log} transfer={transfers.find(({ subject }) => subject === log.LogTyx)} onSave={() => save(log)} />
+            </div>
+          ),
+        },
+      ]}
+      keyOf={({ LogTyx = '' }) => LogTyx}
+      rows={logs}
+      query={query}
+      empty={text('Logs.none')}
+    />
+  );
+}
+
+function LogActs({ log, transfer, onSave }: { log: Log; transfer: Transfer | undefined; onSave: () => void }) {
+  const text = useText();
+  const { bytes } = useFormats();
+  const { fullName } = useLogName();
+  const name = fullName(log);
+  if (transfer?.state === 'running') {
+    const { id, moved, size } = transfer;
+    return (
+      <>
+        {size ? (
+          <ProgressBar aria-label={text('Logs.saving', { name })} value={moved} max={size} style={{ flex: 1 }} />
+        ) : (
+          <StatusLabel type="loading">{bytes(moved)}</StatusLabel>
+        )}
+        <Button
+          ref={passFocusOn}
+          variant="inline-link"
+          aria-label={text('Logs.cancel', { name })}
+          onClick={() => bridge.cancelTransfer({ transfer: id })}
+        >
+          {text('Button.cancel')}
+        </Button>
+      </>
+    );
+  }
+  if (transfer?.state === 'done')
+    return (
+      <>
+        <Status type="success">{text('Logs.saved')}</Status>
+        <ShowFile transfer={transfer} variant="inline-link" aria-label={text('Logs.showFileOf', { name })} />
+        <RowMenu name={name} items={[{ label: text('Logs.saveAgain'), onClick: onSave }]} />
+      </>
+    );
+  return (
+    <DeviceButton ref={passFocusOn} variant="inline-link" aria-label={text('Logs.save', { name })} onClick={onSave}>
+      {text('Button.save')}
+    </DeviceButton>
+  );
+}

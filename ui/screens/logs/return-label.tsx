@@ -1,0 +1,36 @@
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
+import { Status } from '../../parts/state-label.tsx';
+
+/** The label with which the device is sent back. */
+export function ReturnLabel() {
+  const text = useText();
+  const { date } = useFormats();
+  const { name } = useDevice();
+  const { data, error } = useDeviceData('DescribeReturnShippingLabel', {});
+  const renew = useDeviceAct('GetReturnShippingLabel');
+  const { VersionDate, ShippingLabelUpdateStatus: state } = data ?? {};
+  const failure = renew.error ?? (!data && error);
+  return (
+    <Container header={<Header>{text('Logs.label')}</Header>}>
+      <SpacingStack size="s">
+        {VersionDate && <Status type="success">{text('Logs.labelFrom', { date: date(VersionDate) })}</Status>}
+        {state === 'IN_PROGRESS' && <Status type="pending">{text('Logs.gettingLabel')}</Status>}
+        {state === 'FAILED' && <Status type="error">{text('Logs.noNewLabel')}</Status>}
+        <Box color="text-body-secondary">{text('Logs.labelText')}</Box>
+        <DeviceButton busy={(renew.isPending || state === 'IN_PROGRESS') && text('Logs.gettingLabel')} onClick={() => renew.mutate({})}>
+          {text('Logs.getLabel')}
+        </DeviceButton>
+        {failure && <ProblemAlert error={failure} device={name} />}
+      </SpacingStack>
+    </Container>
+  );
+}

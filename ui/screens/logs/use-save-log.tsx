@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { useDevice } from '../../device/device.tsx';
+import { useText } from '../../messages/text.tsx';
+import { dismiss, tell, tellElsewhere } from '../../news.tsx';
+import { Button } from '../../parts/button.tsx';
+import { problemOf, useProblemText } from '../../parts/problem.tsx';
+import { go, places } from '../../place.ts';
+import type { Log } from './log-list.tsx';
+import { ShowFile } from './show-file.tsx';
+import { useLogName } from './use-log-name.ts';
+
+/** What saves a log on the page that is open, by its device: only that page has the challenge. */
+const savers = new Map<string, (log: Log) => void>();
+
+const newsOf = (device: string, { LogTyx }: Log) => `log ${device} ${LogTyx}`;
+
+/** Gives what saves a log of the current device. It goes on when the page is left, and its end is told. */
+export function useSaveLog(authenticationChallenge: { [name: string]: string }) {
+  const text = useText();
+  const problemText = useProblemText();
+  const { fullName } = useLogName();
+  const { id, name: device } = useDevice();
+
+  const save = async (log: Log) => {
+    const { LogTyx: subject = '', EstimatedSizeBytes: size } = log;
+    const name = fullName(log);
+    const news = newsOf(id, log);
+    dismiss(news);
+    try {
+      const result = await bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge });
+      if (result === 'cancelled') return;
+      const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);
+      tellElsewhere(places.device(id, 'logs'), {
+        id: news,
+        type: 'success',
+        content: text('Logs.savedNews', { name, device }),
+        action: saved && <ShowFile transfer={saved} />,
+      });
+    } catch (error) {
+      const problem = problemOf(error);
+      const hasBroken = problem.kind === 'silent' || problem.kind === 'unreadable';
+      tell({
+        id: news,
+        type: 'error',
+        header: text('Logs.notSaved'),
+        content: hasBroken ? text('Logs.cutOff', { device }) : problemText(problem, device).text,
+        action: <TryAgain device={id} log={log} />,
+      });
+    }
+  };
+  useEffect(() => {
+    savers.set(id, save);
+    return () => void savers.delete(id);
+  });
+  return save;
+}
+
+/** Leads to the page where that is not open: there the challenge is asked for. */
+function TryAgain({ device, log }: { device: string; log: Log }) {
+  const tryAgain = () => {
+    dismiss(newsOf(device, log));
+    const save = savers.get(device);
+    if (save) save(log);
+    else go(places.device(device, 'logs'));
+  };
+  return <Button onClick={tryAgain}>{useText()('Button.tryAgain')}</Button>;
+}

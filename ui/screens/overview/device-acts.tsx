@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
+import { useDevice } from '../../device/device.tsx';
+import { useHindrance } from '../../device/device-button.tsx';
+import { ForgetQuestion } from '../../device/forget-question.tsx';
+import { RenameDialog } from '../../device/rename-dialog.tsx';
+import { useText } from '../../messages/text.tsx';
+import { tell } from '../../news.tsx';
+import { Button } from '../../parts/button.tsx';
+import { useTellFailure } from '../compute/use-tell-failure.ts';
+import { RebootQuestion, ShutDownQuestion } from './stop-questions.tsx';
+
+const dialogs = { reboot: RebootQuestion, shutDown: ShutDownQuestion, rename: RenameDialog, forget: ForgetQuestion };
+
+/** What can be done with the device as a whole. */
+export function DeviceActs() {
+  const text = useText();
+  const tellFailure = useTellFailure();
+  const device = useDevice();
+  const hindrance = useHindrance();
+  const [open, setOpen] = useState<keyof typeof dialogs>();
+  const OpenDialog = open && dialogs[open];
+  const { id, name, status } = device;
+  // A locked device can be told these two all the same.
+  const silence = status.problem && text('Device.doesNotAnswer', { device: name });
+
+  const restartDisplay = () =>
+    bridge
+      .callDevice({ id, operation: 'RebootDisplay', input: {} })
+      .then(
+        () => tell({ type: 'success', content: text('Overview.displayRestarts', { device: name }) }),
+        tellFailure(text('Overview.displayNotRestarted')),
+      );
+  return (
+    <div className="beside">
+      <Button disabledReason={silence} onClick={() => setOpen('reboot')}>
+        {text('Overview.reboot')}
+      </Button>
+      <Button disabledReason={silence} onClick={() => setOpen('shutDown')}>
+        {text('Overview.shutDown')}
+      </Button>
+      <ButtonDropdown
+        icon="ellipsis"
+        aria-label={text('Common.actionsFor', { name })}
+        items={[
+          { label: text('Overview.restartDisplay'), disabledReason: hindrance, onClick: restartDisplay },
+          { label: text('Device.rename'), onClick: () => setOpen('rename') },
+          { label: text('Device.forget'), onClick: () => setOpen('forget') },
+        ]}
+      />
+      {OpenDialog && <OpenDialog device={device} onClose={() => setOpen(undefined)} />}
+    </div>
+  );
+}

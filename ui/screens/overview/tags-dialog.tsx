@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import { RowEditor } from '../../../ui-kit/forms/row-editor/row-editor.tsx';
+import { useDeviceAct } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Dialog } from '../../parts/dialog.tsx';
+import { type Tag, tagChanges } from './tag-changes.ts';
+
+export function TagsDialog({ known, onClose }: { known: readonly Tag[]; onClose: () => void }) {
+  const text = useText();
+  const { name } = useDevice();
+  const create = useDeviceAct('CreateTags');
+  const remove = useDeviceAct('DeleteTags');
+  const [tags, setTags] = useState(known);
+  const [hasTried, setTried] = useState(false);
+
+  const change = (at: number, changed: Partial<Tag>) => setTags(tags.map((tag, index) => (index === at ? { ...tag, ...changed } : tag)));
+  const errorOf = ({ Key }: Tag, at: number) => {
+    if (!Key.trim()) return text('Overview.noKey');
+    return tags.findIndex((tag) => tag.Key.trim() === Key.trim()) < at && text('Overview.keyTwice');
+  };
+  const save = async () => {
+    setTried(true);
+    if (tags.some(errorOf)) return false;
+    const wanted = tags.map(({ Key, Value }) => ({ Key: Key.trim(), Value: Value.trim() }));
+    const { created, deleted } = tagChanges(known, wanted);
+    // First what is new, so that nothing is lost where the second call fails.
+    if (created.length > 0) await create.mutateAsync({ Tags: created });
+    if (deleted.length > 0) await remove.mutateAsync({ Tags: deleted });
+    return true;
+  };
+  return (
+    <Dialog title={text('Overview.tags')} device={name} onSubmit={save} onClose={onClose}>
+      <RowEditor
+        items={tags}
+        fields={[
+          (tag, index) => ({
+            label: text('Overview.key'),
+            error: hasTried && errorOf(tag, index),
+            children: <Input value={tag.Key} autoComplete="off" onChange={({ target }) => change(index, { Key: target.value })} />,
+          }),
+          (tag, index) => ({
+            label: text('Overview.value'),
+            children: <Input value={tag.Value} autoComplete="off" onChange={({ target }) => change(index, { Value: target.value })} />,
+          }),
+        ]}
+        nameOf={({ Key }) => Key || text('Overview.newTag')}
+        onAdd={() => setTags([...tags, { Key: '', Value: '' }])}
+        onRemove={(index) => setTags(tags.filter((_, at) => at !== index))}
+        addLabel={text('Overview.addTag')}
+        empty={text('Overview.noTags')}
+      />
+    </Dialog>
+  );
+}

@@ -1,0 +1,29 @@
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { isCritical, useAlertText, worstAlert } from '../../device/alerts.ts';
+import { useDevice } from '../../device/device.tsx';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { places } from '../../place.ts';
+
+/** What the operator should look at first, if anything is the matter. */
+export function WorstAlert() {
+  const text = useText();
+  const alertText = useAlertText();
+  const { bytes } = useFormats();
+  const { id, status } = useDevice();
+  const worst = worstAlert(status.alerts);
+  if (!worst) return null;
+  const { name, meaning } = alertText(worst);
+  const { Total = 0, Used = 0 } = status.description?.DeviceCapacities?.find((capacity) => capacity.Name === 'Storage') ?? {};
+  const isStorage = worst.Namespace === 'capacity' && worst.Name === 'Storage' && Total > 0;
+  return (
+    <Alert
+      type={isCritical(worst) ? 'error' : 'warning'}
+      header={name}
+      action={<Button href={places.device(id, 'alerts')}>{text('Overview.showAlert')}</Button>}
+    >
+      {isStorage ? text('Overview.storageLeft', { left: bytes(Total - Used), total: bytes(Total) }) : meaning}
+    </Alert>
+  );
+}

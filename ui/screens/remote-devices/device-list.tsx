@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import type { RemoteAnswer } from '../../../bridge/contract.ts';
+import { FilterInput } from '../../../ui-kit/display/filter-input/filter-input.tsx';
+import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
+import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
+import { Link } from '../../../ui-kit/layout/link/link.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { Empty } from '../../parts/empty.tsx';
+import { List } from '../../parts/list.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { places } from '../../place.ts';
+import { JobLink, LastContact, Software, State } from './cells.tsx';
+import { nameOf, type RemoteDevice } from './devices.ts';
+import styles from './remote-devices.module.css';
+import { TaskButtons } from './task-buttons.tsx';
+
+interface DeviceListProps {
+  query: { readonly data: RemoteAnswer<'ListDevices'> | undefined; readonly isLoading: boolean; readonly error: unknown };
+  /** The device whose details stand beside the list. They tell what the list leaves out then. */
+  shown: string | undefined;
+}
+
+/** What rows are sorted and found by. */
+const searched = [
+  { id: 'name', header: '', value: nameOf },
+  { id: 'job', header: '', value: ({ associatedWithJob }: RemoteDevice) => associatedWithJob },
+  { id: 'tags', header: '', value: ({ tags = {} }: RemoteDevice) => Object.entries(tags).flat().join('\n') },
+];
+const none: readonly RemoteDevice[] = [];
+
+/** The devices, to look at one or to do something with several. */
+export function DeviceList({ query, shown }: DeviceListProps) {
+  const text = useText();
+  const isWide = useIsWide();
+  const devices = query.data?.devices;
+  const { table, filter, pagination } = useCollection(devices ?? none, { columns: searched, pageSize: 50, sort: { column: 'name' } });
+  const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
+  // Some may have gone meanwhile.
+  const targets = devices?.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId)) ?? none;
+
+  const columns = [
+    {
+      id: 'name',
+      header: text('RemoteDevices.device'),
+      cell: (device: RemoteDevice) => <Name of={device} isShown={device.managedDeviceId === shown} />,
+    },
+    { id: 'state', header: text('RemoteDevices.state'), cell: ({ managedDeviceId = '' }: RemoteDevice) => <State of={managedDeviceId} /> },
+    {
+      id: 'contact',
+      header: text('RemoteDevices.lastContact'),
+      isExtra: true,
+      cell: ({ managedDeviceId = '' }: RemoteDevice) => <LastContact of={managedDeviceId} />,
+    },
+    {
+      id: 'software',
+      header: text('RemoteDevices.software'),
+      isExtra: true,
+      cell: ({ managedDeviceId = '' }: RemoteDevice) => <Software of={managedDeviceId} />,
+    },
+    {
+      id: 'job',
+      header: text('RemoteDevices.job'),
+      isExtra: true,
+      cell: ({ associatedWithJob }: RemoteDevice) => <JobLink id={associatedWithJob} />,
+    },
+  ];
+  return (
+    <List
+      name={text('Navigation.remoteDevices')}
+      columns={columns.filter(({ isExtra }) => !isExtra || (isWide && !shown))}
+      keyOf={({ managedDeviceId = '' }) => managedDeviceId}
+      rows={devices && table.rows}
+      records={table.records}
+      query={query}
+      selection="multi"
+      selected={selected}
+      onSelect={setSelected}
+      filter={
+        <div className={styles.tools}>
+          <div className={styles.find}>
+            <FilterInput {...filter} placeholder={text('RemoteDevices.findHint')} aria-label={text('RemoteDevices.find')} />
+          </div>
+          <TaskButtons targets={targets} onCreated={() => setSelected(new Set())} />
+        </div>
+      }
+      pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}
+      empty={
+        devices?.length ? (
+          <Empty
+            title={text('Devices.noneFound')}
+            action={<Button onClick={() => filter.onChange('')}>{text('Devices.clearSearch')}</Button>}
+          />
+        ) : (
+          <Empty title={text('RemoteDevices.none')}>{text('RemoteDevices.noneText')}</Empty>
+        )
+      }
+    />
+  );
+}
+
+/** Leads to the details of a device. When they are closed again, the focus comes back. */
+function Name({ of: device, isShown }: { of: RemoteDevice; isShown: boolean }) {
+  const link = useRef<HTMLAnchorElement>(null);
+  const wasShown = useRef(isShown);
+  useEffect(() => {
+    if (wasShown.current && !isShown && document.activeElement === document.body) link.current?.focus();
+    wasShown.current = isShown;
+  }, [isShown]);
+  return (
+    <Link ref={link} href={places.remoteDevice(device.managedDeviceId ?? '')} aria-current={isShown}>
+      {isShown ? <b>{nameOf(device)}</b> : nameOf(device)}
+    </Link>
+  );
+}

@@ -1,0 +1,22 @@
+import type { RemoteAnswer } from '../../../bridge/contract.ts';
+import { problemOf, useProblemText } from '../../parts/problem.tsx';
+import { useRemoteData } from '../../vendor/data.ts';
+
+export type RemoteDevice = NonNullable<RemoteAnswer<'ListDevices'>['devices']>[number];
+
+/** A device is called by its tag "Name", else by its id. */
+export const nameOf = ({ tags, managedDeviceId = '' }: RemoteDevice) => tags?.Name || managedDeviceId;
+
+/** Gives the name of a device by its id. */
+export function useDeviceNames() {
+  const { data: { devices = [] } = {} } = useRemoteData('ListDevices', {});
+  const names = new Map(devices.map((device) => [device.managedDeviceId, nameOf(device)]));
+  return (id = '') => names.get(id) ?? id;
+}
+
+/** Why the devices can be told nothing now, if that is so. */
+export function useHindrance() {
+  const problemText = useProblemText();
+  const { error } = useRemoteData('ListDevices', {});
+  return error ? problemText(problemOf(error), 'Brenn').title : undefined;
+}

@@ -1,0 +1,58 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { Question } from '../../parts/question.tsx';
+import { VendorProblem } from '../../vendor/vendor-problem.tsx';
+import { nameOf, type RemoteDevice, useHindrance } from './devices.ts';
+import styles from './remote-devices.module.css';
+import { useCreateTask } from './use-create-task.ts';
+
+interface TaskButtonsProps {
+  /** The devices that are selected. */
+  targets: readonly RemoteDevice[];
+  onCreated: () => void;
+}
+
+/** What can be done with the selected devices. */
+export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
+  const text = useText();
+  const createTask = useCreateTask();
+  const unlock = useMutation({ mutationFn: () => createTask('unlock', targets), onSuccess: onCreated });
+  const [isAsking, setAsking] = useState(false);
+  const values = { count: targets.length, device: targets[0] && nameOf(targets[0]) };
+  const hindrance = useHindrance() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
+  const reboot = async () => {
+    await createTask('reboot', targets);
+    onCreated();
+  };
+  return (
+    <>
+      <div className="beside">
+        {targets.length > 0 && <span>{text('RemoteDevices.selected', values)}</span>}
+        <Button disabledReason={hindrance} onClick={() => setAsking(true)}>
+          {text('RemoteDevices.reboot')}
+        </Button>
+        <Button disabledReason={hindrance} busy={unlock.isPending && text('Button.unlocking')} onClick={() => unlock.mutate()}>
+          {text('Button.unlock')}
+        </Button>
+      </div>
+      {unlock.error && (
+        <div className={styles.problem}>
+          <VendorProblem error={unlock.error} title={text('RemoteDevices.notUnlocked', values)} />
+        </div>
+      )}
+      {isAsking && (
+        <Question
+          title={text('RemoteDevices.rebootTitle', values)}
+          act={text('RemoteDevices.rebootTask', values)}
+          problem={(error) => <VendorProblem error={error} title={text('RemoteDevices.notRebooted', values)} />}
+          onConfirm={reboot}
+          onClose={() => setAsking(false)}
+        >
+          {text('RemoteDevices.rebootText', values)}
+        </Question>
+      )}
+    </>
+  );
+}

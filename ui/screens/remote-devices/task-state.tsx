@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query';
+import { useText } from '../../messages/text.tsx';
+import { Moment } from '../../parts/moment.tsx';
+import { StateLabel, Status } from '../../parts/state-label.tsx';
+import { remoteQuery } from '../../vendor/data.ts';
+import { countDone, type Execution, type Task } from './task.ts';
+
+/** How far a task is: "1 of 2 done". */
+export function TaskState({ of: { state, executions = [] } }: { of: Partial<Task> }) {
+  const text = useText();
+  const done = countDone(executions);
+  const total = executions.length;
+  if (executions[0] && total === 1) return <ExecutionState of={executions[0]} />;
+  if (state === 'CANCELED' || done === total) return <StateLabel state={state} />;
+  return <Status type={state === 'COMPLETED' ? 'error' : 'pending'}>{text('RemoteDevices.partlyDone', { done, total })}</Status>;
+}
+
+export function ExecutionState({ of: { state } }: { of: Execution }) {
+  const text = useText();
+  return state === 'QUEUED' ? <Status type="pending">{text('RemoteDevices.waitingForDevice')}</Status> : <StateLabel state={state} />;
+}
+
+/** When a device had done its part, or what it waits for. */
+export function ExecutionNews({ of: { taskId = '', managedDeviceId = '', state = '' } }: { of: Execution }) {
+  const text = useText();
+  const isOver = state !== 'QUEUED' && state !== 'IN_PROGRESS';
+  const { data } = useQuery({
+    ...remoteQuery('DescribeExecution', { taskId, managedDeviceId }),
+    enabled: isOver,
+    refetchInterval: false,
+    staleTime: Number.POSITIVE_INFINITY,
+  });
+  if (state === 'QUEUED') return text('RemoteDevices.nextContact');
+  return isOver && data?.lastUpdatedAt && <Moment at={data.lastUpdatedAt} />;
+}

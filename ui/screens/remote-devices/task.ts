@@ -1,0 +1,29 @@
+import { queryOptions } from '@tanstack/react-query';
+import { askRemotely, pace, vendorKey } from '../../vendor/data.ts';
+
+export type Task = Awaited<ReturnType<typeof describeTask>>;
+export type Execution = Task['executions'][number];
+
+/** A task, with its execution on each device. */
+async function describeTask(taskId: string) {
+  const [task, { executions = [] }] = await Promise.all([
+    askRemotely('DescribeTask', { taskId }),
+    askRemotely('ListExecutions', { taskId }),
+  ]);
+  return { ...task, executions };
+}
+
+/** What has ended stays as it is, and is asked for once. */
+export const taskQuery = (taskId: string) =>
+  queryOptions({
+    queryKey: [vendorKey, 'task', taskId],
+    queryFn: () => describeTask(taskId),
+    refetchInterval: ({ state: { data } }) => (data && hasEnded(data) ? false : pace.refetchInterval()),
+    refetchIntervalInBackground: true,
+    staleTime: ({ state: { data } }) => (data && hasEnded(data) ? Number.POSITIVE_INFINITY : 0),
+  });
+
+export const hasEnded = ({ state }: { state?: string }) => state === 'COMPLETED' || state === 'CANCELED';
+
+/** On how many devices it is done. */
+export const countDone = (executions: readonly { state?: string }[]) => executions.filter(({ state }) => state === 'SUCCEEDED').length;

@@ -1,0 +1,114 @@
+import { useMutation, useQueries, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
+import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { List } from '../../parts/list.tsx';
+import { Moment } from '../../parts/moment.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { useRemoteData } from '../../vendor/data.ts';
+import { VendorProblem } from '../../vendor/vendor-problem.tsx';
+import { useDeviceNames, useHindrance } from './devices.ts';
+import { type Execution, hasEnded, type Task, taskQuery } from './task.ts';
+import { ExecutionNews, ExecutionState, TaskState } from './task-state.tsx';
+
+/** A task, or what becomes of it on one device. */
+interface Row {
+  readonly task: Partial<Task>;
+  readonly execution?: Execution;
+}
+
+const nothing: readonly never[] = [];
+
+/** What devices were told to do from afar, and how far each of them is. */
+export function Tasks() {
+  const text = useText();
+  const isWide = useIsWide();
+  const deviceName = useDeviceNames();
+  const hindrance = useHindrance();
+  const queries = useQueryClient();
+  const list = useRemoteData('ListTasks', {});
+  const tasks = list.data?.tasks;
+  const { table, pagination } = useCollection(tasks ?? nothing, { columns: nothing, pageSize: 50 });
+  const described = useQueries({ queries: table.rows.map(({ taskId = '' }) => taskQuery(taskId)) });
+  const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
+  const cancel = useMutation({
+    mutationFn: ({ taskId = '' }: Partial<Task>) => bridge.callRemoteDevices({ operation: 'CancelTask', input: { taskId } }),
+    onSettled: (_answer, _error, { taskId = '' }) => queries.invalidateQueries({ queryKey: taskQuery(taskId).queryKey }),
+  });
+
+  // A task gets its row with its description, which has the name.
+  const rows = table.rows.flatMap((task, index): Row[] => {
+    const { data, isPending } = described[index] ?? {};
+    return isPending ? [] : [{ task: { ...task, ...data } }];
+  });
+  const isLoading = rows.length === 0 && table.rows.length > 0;
+  const nameOf = ({ description, taskId }: Partial<Task>) => description || taskId || '';
+
+  const columns = [
+    {
+      id: 'task',
+      header: text('RemoteDevices.task'),
+      cell: ({ task, execution }: Row) => (execution ? deviceName(execution.managedDeviceId) : nameOf(task)),
+    },
+    {
+      id: 'state',
+      header: text('RemoteDevices.state'),
+      cell: ({ task, execution }: Row) => (execution ? <ExecutionState of={execution} /> : <TaskState of={task} />),
+    },
+    {
+      id: 'devices',
+      header: text('RemoteDevices.devices'),
+      isExtra: true,
+      cell: ({ task, execution }: Row) => (execution ? <ExecutionNews of={execution} /> : task.targets?.map(deviceName).join(', ')),
+    },
+    {
+      id: 'created',
+      header: text('RemoteDevices.created'),
+      isExtra: true,
+      cell: ({ task, execution }: Row) => !execution && task.createdAt && <Moment at={task.createdAt} />,
+    },
+    {
+      id: 'acts',
+      header: text('Common.actions'),
+      hideHeader: true,
+      cell: ({ task, execution }: Row) =>
+        !execution &&
+        !hasEnded(task) && (
+          <div className="row-acts">
+            <Button
+              variant="inline-link"
+              aria-label={text('RemoteDevices.cancelTask', { task: nameOf(task) })}
+              disabledReason={hindrance}
+              onClick={() => cancel.mutate(task)}
+            >
+              {text('Button.cancel')}
+            </Button>
+          </div>
+        ),
+    },
+  ];
+  return (
+    <>
+      {cancel.error && (
+        <VendorProblem error={cancel.error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancel.variables) })} />
+      )}
+      <List
+        name={text('RemoteDevices.tasks')}
+        header={<Header counter={tasks?.length}>{text('RemoteDevices.tasks')}</Header>}
+        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        keyOf={({ task, execution }) => [task.taskId, execution?.managedDeviceId].join(' ')}
+        rows={tasks && !isLoading ? rows : undefined}
+        childrenOf={({ task, execution }) => (execution ? undefined : task.executions?.map((each) => ({ task, execution: each })))}
+        expanded={expanded}
+        onExpand={setExpanded}
+        query={{ isLoading: list.isLoading || isLoading, error: list.error }}
+        device="Brenn"
+        pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}
+        empty={text('RemoteDevices.noTasks')}
+      />
+    </>
+  );
+}

@@ -1,0 +1,98 @@
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { useHindrance } from '../../device/device-button.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { Copyable } from '../../parts/copyable.tsx';
+import { List } from '../../parts/list.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { useSecrets } from './use-secrets.ts';
+
+/** The keys with which programs sign their calls to the device. */
+export function AccessKeys() {
+  const text = useText();
+  const { name } = useDevice();
+  const hindrance = useHindrance();
+  const isWide = useIsWide();
+  const query = useDeviceData('ListAccessKeys', {});
+  const { secrets, asked, error, show, hide } = useSecrets();
+  const rows = query.data?.AccessKeyIds;
+  return (
+    <>
+      {error !== undefined && <ProblemAlert error={error} device={name} title={text('Security.noSecret')} />}
+      <List
+        name={text('Security.accessKeys')}
+        header={
+          <Header counter={rows?.length} description={text('Security.accessKeysText')}>
+            {text('Security.accessKeys')}
+          </Header>
+        }
+        columns={[
+          {
+            id: 'key',
+            header: text('Security.accessKey'),
+            width: isWide ? 340 : undefined,
+            cell: (key) => (
+              <span className="mono">
+                <Copyable value={key} what={text('Security.copiedKey')} />
+              </span>
+            ),
+          },
+          {
+            id: 'secret',
+            header: text('Security.secret'),
+            cell: (key) => {
+              const secret = secrets.get(key);
+              if (!secret)
+                return (
+                  <Box as="span" color="text-body-secondary">
+                    {text('Security.hidden')}
+                  </Box>
+                );
+              return (
+                <span className="mono">
+                  <Copyable value={secret} what={text('Security.copiedSecret')} />
+                </span>
+              );
+            },
+          },
+          {
+            id: 'acts',
+            header: text('Common.actions'),
+            hideHeader: true,
+            cell: (key) => {
+              const isShown = secrets.has(key);
+              const label = text(isShown ? 'Security.hideSecret' : 'Security.showSecret', { key });
+              return (
+                <div className="row-acts">
+                  <Button
+                    variant="inline-link"
+                    aria-label={label}
+                    disabledReason={!isShown && hindrance}
+                    busy={asked === key && label}
+                    onClick={() => (isShown ? hide(key) : show(key))}
+                  >
+                    {text(isShown ? 'Security.hide' : 'Security.show')}
+                  </Button>
+                </div>
+              );
+            },
+          },
+        ]}
+        keyOf={(key) => key}
+        rows={rows}
+        query={query}
+        device={name}
+        empty={text('Security.noAccessKeys')}
+        footer={
+          <Box as="span" variant="small" color="text-body-secondary">
+            {text('Security.secretsText')}
+          </Box>
+        }
+      />
+    </>
+  );
+}

@@ -1,0 +1,135 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Certificate } from '../../../bridge/contract.ts';
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { pace, useDeviceAct } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
+import { useServiceName, useServices } from '../../device/services.ts';
+import { useText } from '../../messages/text.tsx';
+import { tell } from '../../news.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
+import { Expiry } from '../../parts/expiry.tsx';
+import { List } from '../../parts/list.tsx';
+import { Question } from '../../parts/question.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { useTellFailure } from '../compute/use-tell-failure.ts';
+
+/** What the device shows to those who call its services. */
+export function Certificates() {
+  const text = useText();
+  const tellFailure = useTellFailure();
+  const { id, name, isReachable } = useDevice();
+  const isWide = useIsWide();
+  const query = useQuery({
+    queryKey: ['device', id, 'certificates'],
+    queryFn: () => bridge.listCertificates({ id }),
+    enabled: isReachable,
+    ...pace,
+  });
+  const usersOf = useUsersOf();
+  const remove = useDeviceAct('DeleteCertificate');
+  const [deleted, setDeleted] = useState<Certificate>();
+
+  const save = (certificate: Certificate) => {
+    const subject = subjectOf(certificate);
+    return bridge
+      .saveCertificate({ id, certificate: certificate.id, name: subject })
+      .then(
+        (result) => result === 'saved' && tell({ type: 'success', content: text('Security.saved', { subject }) }),
+        tellFailure(text('Security.notSaved', { subject })),
+      );
+  };
+  const columns = [
+    {
+      id: 'names',
+      header: text('Security.for'),
+      width: isWide ? 340 : undefined,
+      cell: (certificate: Certificate) => certificate.names.join(', ') || certificate.id,
+    },
+    {
+      id: 'users',
+      header: text('Security.usedBy'),
+      cell: (certificate: Certificate) => {
+        const users = usersOf(certificate);
+        if (users === undefined) return <NotKnown />;
+        return (
+          users || (
+            <Box as="span" color="text-body-secondary">
+              {text('Security.nothing')}
+            </Box>
+          )
+        );
+      },
+    },
+    {
+      id: 'validUntil',
+      header: text('Security.validUntil'),
+      isExtra: true,
+      cell: ({ validUntil }: Certificate) => <Expiry at={validUntil} />,
+    },
+    {
+      id: 'acts',
+      header: text('Common.actions'),
+      hideHeader: true,
+      cell: (certificate: Certificate) => {
+        const subject = subjectOf(certificate);
+        return (
+          <div className="row-acts">
+            <DeviceButton variant="inline-link" aria-label={text('Security.saveFor', { subject })} onClick={() => save(certificate)}>
+              {text('Button.save')}
+            </DeviceButton>
+            <RowMenu
+              name={text('Security.certificateFor', { subject })}
+              items={[{ label: text('Button.delete'), onClick: () => setDeleted(certificate) }]}
+            />
+          </div>
+        );
+      },
+    },
+  ];
+  return (
+    <>
+      <List
+        name={text('Security.certificates')}
+        header={
+          <Header counter={query.data?.length} description={text('Security.certificatesText')}>
+            {text('Security.certificates')}
+          </Header>
+        }
+        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        keyOf={(certificate) => certificate.id}
+        rows={query.data}
+        query={query}
+        device={name}
+        empty={text('Security.noCertificates')}
+      />
+      {deleted && (
+        <Question
+          title={text('Security.deleteTitle', { subject: subjectOf(deleted) })}
+          act={text('Security.deleteAct')}
+          device={name}
+          onConfirm={() => remove.mutateAsync({ CertificateTyx: deleted.id })}
+          onClose={() => setDeleted(undefined)}
+        >
+          {usersOf(deleted) ? text('Security.deleteUsed', { users: usersOf(deleted) }) : text('Security.deleteUnused')}
+        </Question>
+      )}
+    </>
+  );
+}
+
+/** What the operator calls a certificate by: the first address that it stands for. */
+const subjectOf = ({ names, id }: Certificate) => names[0] ?? id;
+
+/** Gives the services that show a certificate, in words: "Object storage, Compute". Without any it is empty. */
+function useUsersOf() {
+  const { data: services } = useServices();
+  const serviceName = useServiceName();
+  return ({ id }: Certificate) =>
+    services
+      ?.filter(({ Endpoints = [] }) => Endpoints.some(({ CertificateAssociation }) => CertificateAssociation?.CertificateTyx === id))
+      .map(({ ServiceId }) => serviceName(ServiceId))
+      .join(', ');
+}

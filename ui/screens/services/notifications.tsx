@@ -1,0 +1,130 @@
+import { type ChangeEvent, type ComponentProps, useState } from 'react';
+import type { DeviceAnswer } from '../../../bridge/contract.ts';
+import { Checkbox } from '../../../ui-kit/forms/checkbox/checkbox.tsx';
+import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { FileInput } from '../../../ui-kit/forms/file-input/file-input.tsx';
+import { FileTokenList } from '../../../ui-kit/forms/file-token-list/file-token-list.tsx';
+import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import { RowEditor } from '../../../ui-kit/forms/row-editor/row-editor.tsx';
+import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { useServiceName } from '../../device/services.ts';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { Dialog } from '../../parts/dialog.tsx';
+
+interface Fields extends DeviceAnswer<'GetNotificationConfiguration'> {
+  Password?: string;
+  CaCertificate?: string;
+}
+
+/** Whom a service tells of what happens to it, and through which mail server. */
+export function Notifications({ service, onClose }: { service: string; onClose: () => void }) {
+  const text = useText();
+  const { inSentence } = useFormats();
+  const { name: device } = useDevice();
+  const serviceName = useServiceName()(service);
+  const query = useDeviceData('GetNotificationConfiguration', { ServiceId: service });
+  const put = useDeviceAct('PutNotificationConfiguration');
+  const [typed, setTyped] = useState<Fields>({});
+  const change = (changed: Fields) => setTyped((before) => ({ ...before, ...changed }));
+  const fields: Fields = { ...query.data, ...typed };
+  const { Recipients: recipients = [] } = fields;
+  const fieldOf = (name: 'BrokerEndPoint' | 'Sender' | 'Username' | 'Password', props?: ComponentProps<'input'>) => (
+    <Input {...props} autoComplete="off" value={fields[name] ?? ''} onChange={({ target }) => change({ [name]: target.value })} />
+  );
+
+  const save = async () => {
+    // What the device has must be known, so that nothing of it is lost.
+    const { data } = query.data ? query : await query.refetch({ throwOnError: true });
+    const { BrokerEndPoint, Enabled = false, Type = 'EMAIL', Recipients = [], Password, ...rest } = { ...data, ...typed };
+    return put.mutateAsync({
+      ...rest,
+      ServiceId: service,
+      BrokerEndpoint: BrokerEndPoint,
+      Enabled,
+      Type,
+      Recipients: Recipients.map((recipient) => recipient.trim()).filter(Boolean),
+      Password: Password || undefined,
+    });
+  };
+  return (
+    <Dialog
+      size="large"
+      title={text('Services.notificationsOf', { service: inSentence(serviceName) })}
+      device={device}
+      onSubmit={save}
+      onClose={onClose}
+    >
+      <Checkbox
+        label={text('Services.notify')}
+        checked={fields.Enabled ?? false}
+        onChange={({ target }) => change({ Enabled: target.checked })}
+      />
+      <ColumnLayout columns={2}>
+        <FieldWrapper label={text('Services.mailServer')}>{fieldOf('BrokerEndPoint')}</FieldWrapper>
+        <FieldWrapper label={text('Services.sender')}>{fieldOf('Sender')}</FieldWrapper>
+        <FieldWrapper label={text('Services.userName')}>{fieldOf('Username')}</FieldWrapper>
+        <FieldWrapper label={text('Services.password')} constraint={text('Services.secretHint')}>
+          {fieldOf('Password', { type: 'password' })}
+        </FieldWrapper>
+      </ColumnLayout>
+      <CertificateField onChange={(CaCertificate) => change({ CaCertificate })} />
+      <RowEditor
+        items={recipients}
+        fields={[
+          (recipient, index) => ({
+            label: text('Services.recipient'),
+            children: (
+              <Input
+                value={recipient}
+                type="email"
+                autoComplete="off"
+                onChange={({ target }) => change({ Recipients: recipients.map((each, at) => (at === index ? target.value : each)) })}
+              />
+            ),
+          }),
+        ]}
+        nameOf={(recipient) => recipient || text('Services.newRecipient')}
+        onAdd={() => change({ Recipients: [...recipients, ''] })}
+        onRemove={(index) => change({ Recipients: recipients.filter((_, at) => at !== index) })}
+        addLabel={text('Services.addRecipient')}
+        empty={text('Services.noRecipients')}
+      />
+    </Dialog>
+  );
+}
+
+/** Takes the certificate by which the device knows the mail server. */
+function CertificateField({ onChange }: { onChange: (certificate: string | undefined) => void }) {
+  const text = useText();
+  const [file, setFile] = useState<File>();
+  const [unusable, setUnusable] = useState<string>();
+  const read = async ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const [chosen] = target.files ?? [];
+    if (!chosen) return;
+    const certificate = await chosen.text();
+    const isCertificate = certificate.includes('BEGIN CERTIFICATE');
+    setUnusable(isCertificate ? undefined : chosen.name);
+    setFile(isCertificate ? chosen : undefined);
+    onChange(isCertificate ? certificate : undefined);
+  };
+  const remove = () => {
+    setFile(undefined);
+    onChange(undefined);
+  };
+  return (
+    <FieldWrapper
+      label={text('Services.certificate')}
+      constraint={text('Services.secretHint')}
+      error={unusable && text('Services.noCertificate', { file: unusable })}
+    >
+      <SpacingStack size="xs">
+        <FileInput onChange={read}>{text('Services.chooseFile')}</FileInput>
+        {file && <FileTokenList files={[{ file }]} onRemove={remove} />}
+      </SpacingStack>
+    </FieldWrapper>
+  );
+}

@@ -1,0 +1,26 @@
+import { type QueryClient, QueryObserver } from '@tanstack/react-query';
+import { type Service, servicesQuery } from '../../device/services.ts';
+import { problemOf } from '../../parts/problem.tsx';
+
+/** Milliseconds after which Tessary no longer waits for a service. */
+const patience = 600_000;
+
+/** Waits until a service that was told to start runs or has failed, and gives it as it is then. It goes on when the page is left. */
+export const serviceAfterStart = (queries: QueryClient, device: string, serviceId: string) =>
+  new Promise<Service | undefined>((resolve) => {
+    const begin = Date.now();
+    let hasBegun = false;
+    const observer = new QueryObserver(queries, { ...servicesQuery(device), refetchInterval: 2000 });
+    observer.subscribe(({ data, dataUpdatedAt, error }) => {
+      // The device was forgotten meanwhile.
+      if (error && problemOf(error).kind === 'unexpected') return observer.destroy();
+      // What it said before the start does not count.
+      const service = dataUpdatedAt >= begin ? data?.find(({ ServiceId }) => ServiceId === serviceId) : undefined;
+      const state = service?.Status?.State;
+      if (state === 'ACTIVATING') hasBegun = true;
+      const isStarting = !service || state === 'ACTIVATING' || (state === 'INACTIVE' && !hasBegun);
+      if (isStarting && Date.now() < begin + patience) return;
+      observer.destroy();
+      resolve(service);
+    });
+  });

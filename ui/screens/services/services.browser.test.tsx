@@ -1,0 +1,101 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Kit } from '../../../ui-kit/kit.tsx';
+import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { NewsList } from '../../news.tsx';
+import { Services } from './services.tsx';
+
+const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
+const ports = ['port-1', 'port-2'].map((PhysicalNetworkInterfaceId) => ({ PhysicalNetworkInterfaceId }));
+
+/** What the device answers, by operation. */
+let answers: Record<string, (input: object) => object>;
+let calls: string[];
+let state: { State: string; Details?: string };
+
+beforeEach(() => {
+  calls = [];
+  state = { State: 'INACTIVE' };
+  answers = {
+    ListServices: () => ({ ServiceIds: ['nfs'] }),
+    DescribeService: () => ({ ServiceId: 'nfs', Status: state }),
+    DescribePhysicalNetworkInterfaces: () => ({ PhysicalNetworkInterfaces: ports }),
+    DescribeVirtualNetworkInterfaces: () => ({ VirtualNetworkInterfaces: [] }),
+    CreateVirtualNetworkInterface: (input) => ({
+      VirtualNetworkInterface: { ...input, VirtualNetworkInterfaceTyx: 'new', IpAddress: '10.20.4.60' },
+    }),
+    StartService: () => {
+      state = { State: 'ACTIVATING' };
+      return {};
+    },
+  };
+  const bridge = {
+    describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
+    callCompute: async () => ({}),
+    callDevice: async ({ operation, input }: { operation: string; input: object }) => {
+      if (!/^(List|Describe)/.test(operation)) calls.push(`${operation} ${JSON.stringify(input)}`);
+      return answers[operation]?.(input);
+    },
+  };
+  Object.assign(globalThis, { bridge });
+});
+
+async function openForm() {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  await render(
+    <Kit>
+      <QueryClientProvider client={client}>
+        <NewsList />
+        <CurrentDeviceProvider device={harbour}>
+          <Services />
+        </CurrentDeviceProvider>
+      </QueryClientProvider>
+    </Kit>,
+  );
+  await userEvent.click(page.getByRole('button', { name: 'Start file share' }));
+  return client;
+}
+const start = () => userEvent.click(page.getByRole('button', { name: 'Start file share' }));
+const alert = () => page.getByRole('alert');
+
+test('after a failed start the same interface is used again, and what was chosen outlasts new answers of the device', async () => {
+  const client = await openForm();
+  await userEvent.click(page.getByRole('button', { name: /^Physical interface/ }));
+  await userEvent.click(page.getByRole('option', { name: 'Port 2' }));
+  answers.DescribePhysicalNetworkInterfaces = () => ({ PhysicalNetworkInterfaces: [{ PhysicalNetworkInterfaceId: 'port-0' }, ...ports] });
+  await client.invalidateQueries();
+  const { StartService: willStart } = answers;
+  answers.StartService = () => {
+    throw { problem: { kind: 'failed', message: 'The disk is busy.', code: 'Busy' } };
+  };
+  await start();
+  await expect.element(alert()).toHaveTextContent('File share not startedHarbour 3 says: The disk is busy.');
+  answers.StartService = willStart as () => object;
+  await start();
+  await expect.poll(() => calls.length).toBe(3);
+  expect(calls[0]).toContain('"PhysicalNetworkInterfaceId":"port-2"');
+  expect(calls.slice(1)).toEqual(Array(2).fill(expect.stringMatching(/^StartService .*"new"/)));
+});
+
+test('a file share is said to run only once the device says so', async () => {
+  // It failed before, which tells nothing of this start.
+  state = { State: 'ERROR', Details: 'Old trouble.' };
+  await openForm();
+  await start();
+  await expect.element(page.getByText('Starting')).toBeVisible();
+  expect(page.getByText('File share started').elements()).toEqual([]);
+  state = { State: 'ACTIVE' };
+  await expect.element(page.getByRole('button', { name: 'Copy address' }), { timeout: 5000 }).toBeVisible();
+  expect(alert().elements()).toEqual([]);
+});
+
+test('a start that fails later on says why, and the form stays open', async () => {
+  await openForm();
+  await start();
+  await expect.poll(() => state.State).toBe('ACTIVATING');
+  state = { State: 'ERROR', Details: 'Port 2049 is in use.' };
+  await expect.element(alert(), { timeout: 5000 }).toHaveTextContent('Port 2049 is in use.');
+  await expect.element(page.getByRole('button', { name: 'Start file share' })).toBeEnabled();
+});

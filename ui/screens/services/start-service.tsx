@@ -1,0 +1,171 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { Checkbox } from '../../../ui-kit/forms/checkbox/checkbox.tsx';
+import { Form } from '../../../ui-kit/forms/form/form.tsx';
+import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout.tsx';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useDeviceAct } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
+import { fileShare, useServiceName, useServices } from '../../device/services.ts';
+import { useFormats } from '../../messages/formats.ts';
+import { Text, useText } from '../../messages/text.tsx';
+import { tell } from '../../news.tsx';
+import { Button } from '../../parts/button.tsx';
+import { checkHost } from '../../parts/check-address.ts';
+import { StateLabel } from '../../parts/state-label.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
+import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
+import { CopyAddress } from './copy-address.tsx';
+import { serviceAfterStart } from './service-after-start.ts';
+import { useStartFailure } from './use-start-failure.ts';
+
+export interface Settings {
+  /** Without a change they are those that the service had last. */
+  hosts?: Hosts;
+  startsWithDevice: boolean;
+}
+
+export const usualSettings: Settings = { startsWithDevice: true };
+
+interface StartServiceProps {
+  service: string;
+  networkInterface: ReturnType<typeof useNetworkInterfaceForm>;
+  settings: Settings;
+  onChange: (changed: Partial<Settings>) => void;
+  /** Is told whether the focus was in the form. */
+  onClose: (hadFocus: boolean) => void;
+}
+
+/** Starts a service of the device, at an interface that the operator chooses. */
+export function StartService({ service, networkInterface, settings, onChange, onClose }: StartServiceProps) {
+  const text = useText();
+  const { inSentence } = useFormats();
+  const queries = useQueryClient();
+  const device = useDevice();
+  const isWide = useIsWide();
+  const name = useServiceName()(service);
+  const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
+  const start = useDeviceAct('StartService');
+  const failureOf = useStartFailure(networkInterface);
+  const [isBusy, setBusy] = useState(false);
+  const [failure, setFailure] = useState<string>();
+  const form = useRef<HTMLFormElement>(null);
+  useEffect(() => {
+    // A page that has just been opened gives the focus to its title first.
+    const timer = setTimeout(() => form.current?.querySelector('button')?.focus());
+    return () => clearTimeout(timer);
+  }, []);
+
+  const isFileShare = service === fileShare;
+  const hosts = settings.hosts ?? { allowed: known?.ServiceConfiguration?.AllowedHosts ?? [], typed: '' };
+  /** Gives all allowed hosts, with the one that is typed; nothing when that is no host. */
+  const addHost = () => {
+    const typed = hosts.typed.trim();
+    const objection = typed ? checkHost(typed) : undefined;
+    const allowed = typed && !objection ? [...new Set([...hosts.allowed, typed])] : hosts.allowed;
+    onChange({ hosts: objection ? { ...hosts, errorText: text(objection.id, objection.values) } : { allowed, typed: '' } });
+    return objection ? undefined : allowed;
+  };
+
+  const close = () => onClose(Boolean(form.current?.contains(document.activeElement)));
+  const closeByItself = useEffectEvent(close);
+  const runsAlready = known?.Status?.State === 'ACTIVE' && !isBusy;
+  useEffect(() => {
+    if (runsAlready) closeByItself();
+  }, [runsAlready]);
+
+  const fail = (reason: string) => {
+    // The form may be closed by now.
+    if (form.current) setFailure(reason);
+    else tell({ type: 'error', header: text('Services.notStarted', { service: name }), content: reason });
+  };
+  const submit = async () => {
+    setFailure(undefined);
+    const AllowedHosts = isFileShare ? addHost() : undefined;
+    if (isFileShare && !AllowedHosts) return;
+    setBusy(true);
+    try {
+      const chosen = await networkInterface.provideInterface();
+      if (!chosen) return;
+      await start.mutateAsync({
+        ServiceId: service,
+        VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
+        ServiceConfiguration: AllowedHosts && { AllowedHosts },
+        Autostart: settings.startsWithDevice,
+      });
+      const { Status: { State, Details: details } = {}, Endpoints = [] } = (await serviceAfterStart(queries, device.id, service)) ?? {};
+      if (State !== 'ACTIVE') return fail(text(details ? 'Services.says' : 'Services.noEnd', { device: device.name, details }));
+      const address = chosen.IpAddress ?? Endpoints[0]?.Host ?? '–';
+      tell({
+        type: 'success',
+        content: <Text id="Services.started" values={{ service: name, address }} />,
+        action: <CopyAddress address={address} />,
+      });
+      if (form.current) close();
+    } catch (error) {
+      const { reason, isTaken } = failureOf(error);
+      fail(reason);
+      // The address is the first thing in the form that is typed.
+      if (isTaken) form.current?.querySelector('input')?.focus({ preventScroll: true });
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  const act = text('Services.startAct', { service: inSentence(name) });
+  return (
+    <Container
+      header={
+        <Header info={<StateLabel state={known?.Status?.State} />} description={isFileShare && text('Services.fileShareText')}>
+          {name}
+        </Header>
+      }
+    >
+      <Form
+        ref={form}
+        onSubmit={submit}
+        actions={
+          <>
+            <Button variant="link" onClick={close}>
+              {text(isBusy ? 'Button.close' : 'Button.cancel')}
+            </Button>
+            <DeviceButton variant="primary" type="submit" busy={isBusy && act}>
+              {act}
+            </DeviceButton>
+          </>
+        }
+      >
+        <SpacingStack size="l">
+          {failure && (
+            <Alert type="error" role="alert" ref={reveal} header={text('Services.notStarted', { service: name })}>
+              {failure}
+            </Alert>
+          )}
+          <ColumnLayout columns={isWide ? 2 : 1}>
+            <NetworkInterfaceForm form={networkInterface} />
+            <SpacingStack size="l">
+              {isFileShare && <AllowedHosts value={hosts} onChange={(changed) => onChange({ hosts: changed })} onAdd={addHost} />}
+              {networkInterface.showNFSAlert && (
+                <Alert type="warning" header={text('Services.noPasswords')}>
+                  {text(hosts.allowed.length > 0 ? 'Services.noPasswords.hosts' : 'Services.noPasswords.everyone')}
+                </Alert>
+              )}
+              <Checkbox
+                label={text('Services.startWithDevice')}
+                checked={settings.startsWithDevice}
+                onChange={({ target }) => onChange({ startsWithDevice: target.checked })}
+              />
+            </SpacingStack>
+          </ColumnLayout>
+        </SpacingStack>
+      </Form>
+    </Container>
+  );
+}
+
+const reveal = (alert: HTMLElement | null) => alert?.scrollIntoView({ block: 'nearest' });

@@ -1,0 +1,64 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { PageBridge } from '../../../bridge/contract.ts';
+import { EdgeDeviceModel, getImage } from './models.tsx';
+import { SetupWizard } from './setup-wizard.tsx';
+
+const listed = { id: '1f6c', name: 'Harbour 3', address: '10.20.4.31' };
+const left = { step: 1, model: 'Korrin', address: '10.20.4.31', name: 'Harbour 3' };
+
+/** Opens the wizard after an earlier visit that left something in the middle. */
+async function open(draft: object, lockState = 'LOCKED') {
+  localStorage.setItem('setup-wizard', JSON.stringify(draft));
+  const status = { lockState };
+  const calls: Partial<PageBridge> = {
+    listDevices: async () => ({ devices: [listed], known: { [listed.id]: status } }),
+    describeDevice: async () => status,
+  };
+  globalThis.bridge = calls as PageBridge;
+  await render(
+    <QueryClientProvider client={new QueryClient()}>
+      <SetupWizard />
+    </QueryClientProvider>,
+  );
+}
+
+const button = (name: string) => page.getByRole('button', { name });
+const heading = (name: string) => page.getByRole('heading', { name, level: 1 });
+
+beforeEach(() => localStorage.clear());
+
+test.each([
+  [EdgeDeviceModel.Pelliq, 'Pelliq Image', 2],
+  [EdgeDeviceModel.Korrin, 'Korrin Image', 5],
+  ['Morrik' as EdgeDeviceModel, 'Korrin Image', 5],
+])('%s: the picture is called "%s", and the help has %i steps', async (model, name, steps) => {
+  const { container } = await render(getImage(model));
+  const image = container.querySelector('img');
+  expect([image?.alt, image?.ariaLabel]).toEqual([name, name]);
+
+  await open({ ...left, model });
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Show me how'));
+  await expect.poll(() => page.getByRole('dialog').getByRole('listitem').all()).toHaveLength(steps);
+});
+
+test('what was left in the middle is gone on with, or begun anew', async () => {
+  await open(left);
+  await expect.element(page.getByRole('dialog', { name: 'Go on with Harbour 3?' })).toBeVisible();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(heading('Connect your Korrin')).toHaveFocus();
+  await expect.element(page.getByLabelText('Address')).toHaveValue('10.20.4.31');
+});
+
+test.each([
+  ['was forgotten', { ...left, id: 'another' }, 'LOCKED'],
+  ['was unlocked from the list', { ...left, step: 3, id: listed.id }, 'UNLOCKED'],
+])('a device that %s leaves nothing to go on with', async (_what, draft, lockState) => {
+  await open(draft, lockState);
+  await expect.element(heading('Which device do you have?')).toBeVisible();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  expect(localStorage.getItem('setup-wizard')).toBeNull();
+});

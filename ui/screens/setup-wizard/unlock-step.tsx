@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import type { DeviceStatus } from '../../../bridge/contract.ts';
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { StepProgress } from '../../../ui-kit/display/step-progress/step-progress.tsx';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
+import { UnlockProblem, useUnlock } from '../../device/unlock-dialog.tsx';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { useNow } from '../../parts/moment.tsx';
+import { places } from '../../place.ts';
+import { OtherModel } from './models.tsx';
+import type { Setup } from './use-setup.ts';
+
+/** Takes the unlock material, and shows how the unlocking goes. */
+export function useUnlockStep(wizard: Setup): WizardStep {
+  const text = useText();
+  const { device, status } = wizard;
+  const { unlock, fields } = useUnlock(device?.id ?? '');
+  const [error, setError] = useState<unknown>();
+  const name = device?.name ?? '';
+  const title = text('SetupWizard.unlock');
+
+  if (status.lockState === 'UNLOCKED') return { title, heading: text('Unlocking.done', { device: name }), content: null };
+  if (status.lockState === 'UNLOCKING')
+    return {
+      title,
+      heading: text('Device.isUnlocking', { device: name }),
+      description: text('SetupWizard.unlockingText'),
+      content: <Unlocking name={name} status={status} />,
+      actions: <Button href={places.devices}>{text('SetupWizard.stopWaiting')}</Button>,
+    };
+  return {
+    title,
+    heading: text('UnlockDialog.title', { device: name }),
+    description: (
+      <>
+        {text('SetupWizard.unlockText')} <OtherModel wizard={wizard} />
+      </>
+    ),
+    next: text('Button.unlock'),
+    busy: text('Button.unlocking'),
+    cancel: text('SetupWizard.unlockLater'),
+    onNext: async () => {
+      setError(undefined);
+      try {
+        return await unlock();
+      } catch (reason) {
+        setError(reason);
+        return false;
+      }
+    },
+    content: (
+      <SpacingStack size="l">
+        {status.unlocking === 'failed' && !error && (
+          <Alert type="error" role="alert" header={text('Unlocking.failed.title', { device: name })}>
+            {text('Unlocking.failed.text')}
+          </Alert>
+        )}
+        <Container>{fields}</Container>
+        {error !== undefined && <UnlockProblem error={error} device={name} />}
+      </SpacingStack>
+    ),
+  };
+}
+
+function Unlocking({ name, status }: { name: string; status: DeviceStatus }) {
+  const text = useText();
+  const { clock, duration, moment } = useFormats();
+  const [waitsOn, setWaitsOn] = useState(false);
+  const { unlockingSince: since, answeredAt = new Date() } = status;
+  const now = useNow(answeredAt);
+  return (
+    <SpacingStack size="l">
+      {status.unlocking === 'timedOut' && !waitsOn && (
+        <Alert
+          type="warning"
+          role="alert"
+          header={text('Unlocking.timedOut.title', { device: name })}
+          action={<Button onClick={() => setWaitsOn(true)}>{text('Unlocking.waitOn')}</Button>}
+        >
+          {text('Unlocking.timedOut.text')}
+        </Alert>
+      )}
+      <Container>
+        <StepProgress
+          aria-label={text('SetupWizard.unlock')}
+          steps={[
+            { status: 'success', title: text('SetupWizard.materialAccepted'), details: since && clock(since) },
+            {
+              status: 'loading',
+              title: text('SetupWizard.unlocking'),
+              details: [
+                since && text('SetupWizard.unlockingFor', { duration: duration(now.getTime() - since.getTime()) }),
+                text('SetupWizard.lastAnswer', { time: moment(answeredAt, now) }),
+              ]
+                .filter(Boolean)
+                .join(' '),
+            },
+            { status: 'not-started', title: text('SetupWizard.unlocked') },
+          ]}
+        />
+      </Container>
+    </SpacingStack>
+  );
+}

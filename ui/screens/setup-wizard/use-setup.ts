@@ -1,0 +1,60 @@
+import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Device, DeviceStatus } from '../../../bridge/contract.ts';
+import { statusQuery } from '../../device/data.ts';
+import { EdgeDeviceModel } from './models.tsx';
+
+/** What the operator has told the wizard. Unlock material is no part of it: it is kept nowhere. */
+interface Draft {
+  /** The step that the operator is on the way to. The way to the last one leads through "Unlock" as long as the device is locked. */
+  readonly step: number;
+  readonly model: EdgeDeviceModel;
+  readonly address: string;
+  readonly name: string;
+  /** Of the device, once it is in the list. */
+  readonly id?: string;
+}
+
+const emptyDraft: Draft = { step: 0, model: EdgeDeviceModel.Korrin, address: '', name: '' };
+
+export const hasBegun = ({ address, name }: Draft) => Boolean(address || name);
+
+export type Setup = ReturnType<typeof useSetup>;
+
+/** What the wizard knows. What the operator has told it is kept for the next visit, until the device is unlocked. */
+export function useSetup(devices: readonly Device[]) {
+  const queries = useQueryClient();
+  const [draft, setDraft] = useState(() => readDraft(devices, queries));
+  const device = devices.find(({ id }) => id === draft.id);
+  const { data: status = {} } = useQuery({ ...statusQuery(device?.id ?? ''), enabled: device !== undefined });
+  const isUnlocked = status.lockState === 'UNLOCKED';
+  useEffect(() => {
+    if (isUnlocked || !hasBegun(draft)) localStorage.removeItem(key);
+    else localStorage.setItem(key, JSON.stringify(draft));
+  }, [draft, isUnlocked]);
+  return {
+    draft,
+    change: (changed: Partial<Draft>) => setDraft((current) => ({ ...current, ...changed })),
+    restart: () => setDraft(emptyDraft),
+    isPelliq: draft.model === EdgeDeviceModel.Pelliq,
+    device,
+    status,
+    /** The step that is shown. */
+    step: draft.step === 3 && !isUnlocked ? 2 : draft.step,
+  };
+}
+
+const key = 'setup-wizard';
+
+/** What was left in the middle, unless the device was forgotten since then, or unlocked from the list. */
+function readDraft(devices: readonly Device[], queries: QueryClient): Draft {
+  try {
+    const draft: Draft = { ...emptyDraft, ...JSON.parse(localStorage.getItem(key) ?? '{}') };
+    if (!draft.id) return draft;
+    const status = queries.getQueryData<DeviceStatus>(statusQuery(draft.id).queryKey);
+    const isListed = devices.some(({ id }) => id === draft.id);
+    return isListed && status?.lockState !== 'UNLOCKED' ? draft : emptyDraft;
+  } catch {
+    return emptyDraft;
+  }
+}

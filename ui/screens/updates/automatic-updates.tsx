@@ -1,0 +1,70 @@
+import type { DeviceAnswer } from '../../../bridge/contract.ts';
+import { List } from '../../../ui-kit/display/list/list.tsx';
+import { Select } from '../../../ui-kit/forms/select/select.tsx';
+import { Toggle } from '../../../ui-kit/forms/toggle/toggle.tsx';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { useText } from '../../messages/text.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
+import { sentenceCase } from '../../parts/state-label.tsx';
+import styles from './updates.module.css';
+
+type Strategy = NonNullable<DeviceAnswer<'DescribeAutoUpdateStrategies'>['AutoUpdateStrategies']>[number];
+
+const frequencies = ['DAILY', 'WEEKLY', 'MONTHLY'] as const;
+/** Where the device names none. */
+const usual = { AutoCheckFrequency: 'DAILY', AutoDownloadFrequency: 'WEEKLY', AutoInstallFrequency: 'MONTHLY' };
+const acts = [
+  { id: 'AutoCheck', often: 'AutoCheckFrequency' },
+  { id: 'AutoDownload', often: 'AutoDownloadFrequency' },
+  { id: 'AutoInstall', often: 'AutoInstallFrequency' },
+  { id: 'AutoReboot' },
+] as const;
+
+/** What the device does by itself. A change counts at once. */
+export function AutomaticUpdates() {
+  const text = useText();
+  const { name, isReachable } = useDevice();
+  const query = useDeviceData('DescribeAutoUpdateStrategies', {});
+  const configure = useDeviceAct('ConfigureAutoUpdateStrategy');
+  const known = query.data?.AutoUpdateStrategies?.[0];
+  const strategy: Strategy = { ...usual, ...known, ...(configure.isPending && configure.variables) };
+  const change = (changed: Strategy) => configure.mutate({ ...strategy, ...changed });
+  const options = frequencies.map((value) => ({ value: value as string, label: text(`Updates.${value}`) }));
+  const optionsWith = (value = '') =>
+    options.some((option) => option.value === value) ? options : [...options, { value, label: sentenceCase(value) }];
+  const disabled = !isReachable || !query.data;
+  return (
+    <Container fitHeight header={<Header>{text('Updates.automatic')}</Header>}>
+      <SpacingStack>
+        <List items={acts.map((act) => ({ ...act, name: text(`Updates.${act.id}`) }))} noOuterPaddings>
+          {({ name: label, ...act }) => (
+            <div className={styles.act}>
+              <Toggle
+                label={label}
+                description={act.id === 'AutoReboot' && text('Updates.restartHint')}
+                checked={strategy[act.id] ?? false}
+                disabled={disabled}
+                onChange={({ target }) => change({ [act.id]: target.checked })}
+              />
+              {'often' in act && (
+                <Select
+                  aria-label={text('Updates.howOften', { act: label })}
+                  options={optionsWith(strategy[act.often])}
+                  value={strategy[act.often]}
+                  disabled={disabled || !strategy[act.id]}
+                  onChange={(value) => change({ [act.often]: value })}
+                />
+              )}
+            </div>
+          )}
+        </List>
+        {configure.error && <ProblemAlert error={configure.error} device={name} title={text('Updates.notChanged')} />}
+        {!query.data && query.error && <ProblemAlert error={query.error} device={name} />}
+      </SpacingStack>
+    </Container>
+  );
+}

@@ -1,0 +1,87 @@
+/** What the operator can do about an update, at the stage where it is. */
+import { useState } from 'react';
+import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
+import { useDeviceAct } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { UnlockDialog } from '../../device/unlock-dialog.tsx';
+import { useText } from '../../messages/text.tsx';
+import { Button } from '../../parts/button.tsx';
+import { problemOf } from '../../parts/problem.tsx';
+import { Question } from '../../parts/question.tsx';
+import { remember } from './begun.ts';
+import { useUpdate } from './use-update.ts';
+
+/** Is there until the whole package is sent: what the device does with it then can't be called off. */
+export function CancelUpload() {
+  const text = useText();
+  const { id } = useDevice();
+  const { upload } = useUpdate(id);
+  if (upload?.state !== 'failed' && upload?.moved === upload?.size) return null;
+  const cancel = async () => {
+    if (upload) await bridge.cancelTransfer({ transfer: upload.id });
+    remember(id);
+  };
+  return (
+    <Button ref={passFocusOn} onClick={cancel}>
+      {text('Updates.cancelUpload')}
+    </Button>
+  );
+}
+
+export function Install() {
+  const text = useText();
+  const { id, name: device } = useDevice();
+  const { version, software, begun } = useUpdate(id);
+  const act = useDeviceAct('InstallUpdates');
+  const [isAsking, setAsking] = useState(false);
+  const install = async () => {
+    // Before the device is told: its answer may get lost.
+    const versions = { from: software?.InstalledVersion, to: version };
+    remember(id, { isUpload: begun?.isUpload ?? false, at: Date.now(), install: versions });
+    try {
+      await act.mutateAsync({});
+    } catch (error) {
+      if (problemOf(error).kind === 'refused') remember(id, begun);
+      throw error;
+    }
+  };
+  const label = text('Updates.installVersion', { version });
+  return (
+    <>
+      <DeviceButton ref={passFocusOn} variant="primary" onClick={() => setAsking(true)}>
+        {label}
+      </DeviceButton>
+      {isAsking && (
+        <Question
+          title={text('Updates.installQuestion', { version, device })}
+          act={label}
+          device={device}
+          onConfirm={install}
+          onClose={() => setAsking(false)}
+        >
+          {text('Updates.installText')}
+        </Question>
+      )}
+    </>
+  );
+}
+
+export function Unlock() {
+  const text = useText();
+  const device = useDevice();
+  const [isUnlocking, setUnlocking] = useState(false);
+  return (
+    <>
+      <Button
+        ref={passFocusOn}
+        variant="primary"
+        disabledReason={device.status.problem && text('Device.doesNotAnswer', { device: device.name })}
+        onClick={() => setUnlocking(true)}
+      >
+        {text('Button.unlock')}
+      </Button>
+      {isUnlocking && <UnlockDialog device={device} onClose={() => setUnlocking(false)} />}
+    </>
+  );
+}

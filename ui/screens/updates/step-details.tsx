@@ -1,0 +1,93 @@
+/** What there is to say of an update, at the stage where it is. */
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
+import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { paceOf, useTransfers } from '../../device/transfers.ts';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { useNow } from '../../parts/moment.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
+import { useFailureText } from './use-failure-text.ts';
+import { useDownload, useUpdate, useUpload } from './use-update.ts';
+
+export function UploadProgress() {
+  const text = useText();
+  const { share, bytes, duration } = useFormats();
+  const { id } = useDevice();
+  const { upload } = useUpdate(id);
+  const { dataUpdatedAt: now } = useTransfers(id);
+  if (!upload?.size) return null;
+  const { moved, size } = upload;
+  const { rate, left } = paceOf(upload, now);
+  const part = share(moved, size, 'Byte');
+  const isMoving = moved > 0 && moved < size;
+  return (
+    <ProgressBar
+      aria-label={text('Updates.upload')}
+      value={moved}
+      max={size}
+      info={isMoving ? text('Updates.uploadPace', { part, rate: bytes(rate), left: duration(left) }) : part}
+    />
+  );
+}
+
+/** Stands for progress that the device does not tell. */
+export function Started() {
+  const { begun } = useUpdate(useDevice().id);
+  return begun && <StartedAt at={new Date(begun.at)} />;
+}
+
+function StartedAt({ at }: { at: Date }) {
+  const { moment } = useFormats();
+  return <Box color="text-body-secondary">{useText()('Updates.started', { time: moment(at, useNow(at)) })}</Box>;
+}
+
+export function NotUploaded() {
+  const text = useText();
+  const { id, name } = useDevice();
+  const { upload } = useUpdate(id);
+  const { mutate, isPending } = useUpload();
+  return (
+    <ProblemAlert
+      error={upload}
+      device={name}
+      title={text('Updates.notUploaded')}
+      advice={{ notSaved: 'Updates.notRead', silent: 'Updates.cutOff', unreadable: 'Updates.cutOff' }}
+      action={
+        <DeviceButton busy={isPending && text('Updates.uploadAgain')} onClick={() => upload && mutate(upload)}>
+          {text('Updates.uploadAgain')}
+        </DeviceButton>
+      }
+    />
+  );
+}
+
+/** The package may have been the reason, so it is brought to the device anew. */
+export function Failed() {
+  const text = useText();
+  const { id, name } = useDevice();
+  const update = useUpdate(id);
+  const { begun, upload } = update;
+  const failure = useFailureText()(name, update);
+  const again = useUpload();
+  const download = useDownload();
+  const tryAgain = () => {
+    if (!begun?.isUpload) download.mutate();
+    else if (upload) again.mutate(upload);
+  };
+  return (
+    <>
+      <Alert
+        type="error"
+        role="alert"
+        header={failure.title}
+        action={(!begun?.isUpload || upload) && <DeviceButton onClick={tryAgain}>{text('Button.tryAgain')}</DeviceButton>}
+      >
+        {failure.text}
+      </Alert>
+      {download.error && <ProblemAlert error={download.error} device={name} />}
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Device } from '../../../bridge/contract.ts';
+import { useDevices } from '../../device/data.ts';
+import { useText } from '../../messages/text.tsx';
+import { dismiss, type News, tell, tellElsewhere } from '../../news.tsx';
+import { Button } from '../../parts/button.tsx';
+import { places } from '../../place.ts';
+import { remember, useBegun } from './begun.ts';
+import type { Stage } from './stage.ts';
+import { useFailureText } from './use-failure-text.ts';
+import { useUpdate } from './use-update.ts';
+
+/** Follows the updates that were begun here, and tells on whatever page is open where they need the operator, and how they end. */
+export function UpdateNews() {
+  const { data } = useDevices();
+  const begun = useBegun();
+  return data?.devices.map((device) => begun[device.id] && <Follow key={device.id} device={device} />);
+}
+
+function Follow({ device: { id, name } }: { device: Device }) {
+  const text = useText();
+  const failureText = useFailureText();
+  const update = useUpdate(id);
+  const { stage, version, software } = update;
+  const last = useRef<Stage>(undefined);
+
+  const follow = useEffectEvent((from: Stage | undefined) => {
+    const key = `update ${id}`;
+    if (stage === 'done') {
+      remember(id);
+      return tell({ id: key, type: 'success', content: text('Updates.done', { device: name, version: software?.InstalledVersion }) });
+    }
+    // How things stood when Tessary started is no news.
+    if (!from || from === stage) return;
+    const failure = failureText(name, update);
+    const news: { readonly [At in Stage]?: News } = {
+      ready: { type: 'success', content: text('Updates.ready', { device: name, version }) },
+      locked: { type: 'info', content: text('Updates.restarted', { device: name }) },
+      notUploaded: { type: 'error', content: text('Updates.notUploadedTo', { device: name }) },
+      failed: { type: 'error', header: failure.title, content: failure.text },
+    };
+    dismiss(key);
+    const place = places.device(id, 'updates');
+    const own = stage && news[stage];
+    const action = (
+      <Button href={place} onClick={() => dismiss(key)}>
+        {text('Updates.show')}
+      </Button>
+    );
+    if (own) tellElsewhere(place, { id: key, ...own, action });
+  });
+  useEffect(() => {
+    follow(last.current);
+    last.current = stage;
+  }, [stage]);
+  return null;
+}

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { type Step, StepProgress } from '../../../ui-kit/display/step-progress/step-progress.tsx';
+import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useDevice } from '../../device/device.tsx';
+import { type MessageId, useText } from '../../messages/text.tsx';
+import type { Stage } from './stage.ts';
+import { CancelUpload, Install, Unlock } from './step-acts.tsx';
+import { Failed, NotUploaded, Started, UploadProgress } from './step-details.tsx';
+import { useUpdate } from './use-update.ts';
+
+interface Shown {
+  /** Which of the four steps it belongs to. Those before it are done. */
+  readonly step: number;
+  /** How that step stands. */
+  readonly status: Step['status'];
+  readonly about?: MessageId;
+  readonly Act?: () => ReactNode;
+  readonly Details?: () => ReactNode;
+}
+
+const shown: { readonly [Name in Exclude<Stage, 'done'>]: Shown } = {
+  uploading: { step: 0, status: 'loading', about: 'Updates.available', Act: CancelUpload, Details: UploadProgress },
+  notUploaded: { step: 0, status: 'error', Act: CancelUpload, Details: NotUploaded },
+  downloading: { step: 0, status: 'loading', about: 'Updates.available', Details: Started },
+  ready: { step: 1, status: 'pending', about: 'Updates.available', Act: Install },
+  installing: { step: 1, status: 'loading', about: 'Updates.available', Details: Started },
+  failed: { step: 1, status: 'error', Details: Failed },
+  restarting: { step: 2, status: 'loading', about: 'Updates.restarting' },
+  locked: { step: 3, status: 'pending', about: 'Updates.restarted', Act: Unlock },
+  unlocking: { step: 3, status: 'loading', about: 'Device.isUnlockingText' },
+};
+
+/** The way of an update onto the device. It stays in view while the device is away. */
+export function UpdateSteps() {
+  const text = useText();
+  const { id, name: device } = useDevice();
+  const { stage, version, begun, upload } = useUpdate(id);
+  if (!stage || stage === 'done') return null;
+
+  const { step, status, about, Act, Details } = shown[stage];
+  const isFromFile = stage === 'uploading' || (begun?.isUpload && stage !== 'downloading');
+  const title = isFromFile && step === 0 ? text('Updates.fromFile', { file: upload?.fileName }) : text('Updates.toVersion', { version });
+  const titles = [
+    text(isFromFile ? 'Updates.upload' : 'Updates.download'),
+    text('Updates.install'),
+    text('Updates.restart'),
+    text('Button.unlock'),
+  ];
+  const steps = titles.map((name, index): Step => {
+    if (index === step) return { title: name, status };
+    return { title: name, status: index < step ? 'success' : 'not-started' };
+  });
+  return (
+    <Container
+      header={
+        <Header description={about && text(about, { device })} actions={Act && <Act />}>
+          {title}
+        </Header>
+      }
+    >
+      <SpacingStack size="l">
+        <StepProgress horizontal steps={steps} aria-label={title} />
+        {Details && <Details />}
+      </SpacingStack>
+    </Container>
+  );
+}

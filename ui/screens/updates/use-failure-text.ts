@@ -1,0 +1,14 @@
+import { useText } from '../../messages/text.tsx';
+import type { useUpdate } from './use-update.ts';
+
+/** Gives what to say when a device runs the old version after all. */
+export function useFailureText() {
+  const text = useText();
+  return (device: string, { version, software }: ReturnType<typeof useUpdate>) => {
+    const { InstalledVersion: installed, ErrorMessage: message } = software ?? {};
+    return {
+      title: text('Updates.failed', { version }),
+      text: text(message ? 'Updates.failedSaying' : 'Updates.failedText', { device, installed, message }),
+    };
+  };
+}

@@ -1,0 +1,51 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import type { Transfer } from '../../../bridge/contract.ts';
+import { renewDevice, useStatus } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { useTransfers } from '../../device/transfers.ts';
+import { useText } from '../../messages/text.tsx';
+import { remember, useBegun } from './begun.ts';
+import { stageOf } from './stage.ts';
+
+/** The update of a device that is under way. */
+export function useUpdate(id: string) {
+  const text = useText();
+  const { data: status = {} } = useStatus(id);
+  const { data: transfers } = useTransfers(id);
+  const begun = useBegun()[id];
+  const upload = transfers?.find(({ subject }) => subject === 'update');
+  const { software } = status;
+  return {
+    stage: stageOf(status, upload, begun),
+    version: software?.InstallingVersion ?? begun?.install?.to ?? text('Updates.newVersion'),
+    software,
+    begun,
+    upload,
+  };
+}
+
+/** Has the device of this page download the latest version. */
+export function useDownload() {
+  const { id } = useDevice();
+  const queries = useQueryClient();
+  return useMutation({
+    mutationFn: async () => {
+      await bridge.callDevice({ id, operation: 'DownloadUpdates', input: {} });
+      remember(id, { isUpload: false, at: Date.now() });
+    },
+    onSettled: () => renewDevice(queries, id),
+  });
+}
+
+/** Uploads a package, or that of an earlier upload again. It goes on when the page is left. */
+export function useUpload() {
+  const { id } = useDevice();
+  const queries = useQueryClient();
+  return useMutation({
+    mutationFn: (chosen: File | Transfer) => {
+      remember(id, { isUpload: true, at: Date.now() });
+      return chosen instanceof File ? bridge.uploadUpdate({ id, file: chosen }) : bridge.uploadAgain({ id, transfer: chosen.id });
+    },
+    onSettled: () => Promise.all([renewDevice(queries, id), queries.invalidateQueries({ queryKey: ['transfers', id] })]),
+  });
+}

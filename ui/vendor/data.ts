@@ -1,0 +1,37 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import type { JobAnswer, JobInput, JobOperation, RemoteAnswer, RemoteInput, RemoteOperation } from '../../bridge/contract.ts';
+
+/** These calls go over the internet: a visible page makes them every 15 seconds, a hidden one every minute. */
+export const pace = { refetchInterval: () => (document.hidden ? 60_000 : 15_000), refetchIntervalInBackground: true } as const;
+
+/** The account with which the vendor's services are called. It is asked for again as its files may change. */
+export const useAccount = () => useQuery({ queryKey: ['account'], queryFn: () => bridge.describeAccount(), ...pace });
+
+/** What the vendor told. Another account has other devices and jobs, so all of it goes with a change of the account. */
+export const vendorKey = 'vendor';
+
+export const remoteQuery = <Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>) =>
+  queryOptions({ queryKey: [vendorKey, operation, input], queryFn: () => askRemotely(operation, input), ...pace });
+
+export const useRemoteData = <Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>, { enabled = true } = {}) =>
+  useQuery({ ...remoteQuery(operation, input), enabled });
+
+export const useJobData = <Name extends JobOperation>(operation: Name, input: JobInput<Name>) =>
+  useQuery<JobAnswer<Name>>({ queryKey: [vendorKey, operation, input], queryFn: () => bridge.callJobs({ operation, input }), ...pace });
+
+/** Each row of a list asks for itself. The vendor turns away who asks too much at once. */
+const mostAtOnce = 4;
+let running = 0;
+const waiting: (() => void)[] = [];
+
+export async function askRemotely<Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>): Promise<RemoteAnswer<Name>> {
+  if (running === mostAtOnce) await new Promise<void>((start) => waiting.push(start));
+  else running++;
+  try {
+    return await bridge.callRemoteDevices({ operation, input });
+  } finally {
+    const startNext = waiting.shift();
+    if (startNext) startNext();
+    else running--;
+  }
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Alert } from '../../ui-kit/display/alert/alert.tsx';
+import { Container } from '../../ui-kit/layout/container/container.tsx';
+import type { HeaderProps } from '../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useFormats } from '../messages/formats.ts';
+import { type MessageId, useText } from '../messages/text.tsx';
+import { Button } from '../parts/button.tsx';
+import { Empty } from '../parts/empty.tsx';
+import { Page } from '../parts/page.tsx';
+import { problemOf } from '../parts/problem.tsx';
+import { places } from '../place.ts';
+import { VendorProblem } from './vendor-problem.tsx';
+
+interface VendorPageProps extends Pick<HeaderProps, 'counter' | 'description'> {
+  title: string;
+  /** "Remote devices need an account with Brenn" */
+  noAccount: MessageId;
+  /** Gives what the page is about. */
+  query: { readonly data: unknown; readonly error: unknown; readonly dataUpdatedAt: number };
+  children: ReactNode;
+}
+
+/** A page of what the vendor knows. While the vendor cannot be asked it says why, and the last known data stay, in grey. */
+export function VendorPage({ title, noAccount, query: { data, error, dataUpdatedAt }, children, ...header }: VendorPageProps) {
+  const text = useText();
+  const { since } = useFormats();
+  const problem = error ? problemOf(error).kind : undefined;
+  if (problem === 'noAccount')
+    return (
+      <Page title={title}>
+        <Container>
+          <Empty
+            title={text(noAccount)}
+            action={
+              <Button variant="primary" href={places.settings}>
+                {text('Account.openSettings')}
+              </Button>
+            }
+          >
+            {text('Problem.noAccount.text')}
+          </Empty>
+        </Container>
+      </Page>
+    );
+  return (
+    <Page title={title} {...header}>
+      {problem === 'silent' && data !== undefined ? (
+        <Alert type="warning" role="alert" header={text('Problem.silent.title', { device: 'Brenn' })}>
+          {text('Account.silentSince', { time: since(new Date(dataUpdatedAt)) })}
+        </Alert>
+      ) : (
+        problem && <VendorProblem error={error} action={<Button href={places.settings}>{text('Account.openSettings')}</Button>} />
+      )}
+      {(data !== undefined || !problem) && (
+        <SpacingStack size="l" className={problem && 'stale'}>
+          {children}
+        </SpacingStack>
+      )}
+    </Page>
+  );
+}

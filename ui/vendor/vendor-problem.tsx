@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { useText } from '../messages/text.tsx';
+import { ProblemAlert, problemOf } from '../parts/problem.tsx';
+import { useAccount } from './data.ts';
+
+interface VendorProblemProps {
+  error: unknown;
+  /** What did not happen. Without it the vendor was only asked: whom it refuses an answer has the wrong account. */
+  title?: string;
+  /** Stands where another account would help. */
+  action?: ReactNode;
+}
+
+/** Says why the vendor does not answer, or does not do something. */
+export function VendorProblem({ error, title, action }: VendorProblemProps) {
+  const text = useText();
+  const { data: { profile = '' } = {} } = useAccount();
+  const isForeign = !title && problemOf(error).kind === 'refused';
+  return (
+    <ProblemAlert
+      error={error}
+      device="Brenn"
+      title={isForeign ? text('Account.refused.title', { profile }) : title}
+      advice={{
+        refused: isForeign ? 'Account.refused.text' : undefined,
+        silent: title ? 'Account.silentForAct' : 'Account.silent',
+        unreadable: 'Account.changedOnTheWay',
+        certificate: 'Account.changedOnTheWay',
+      }}
+      action={isForeign && action}
+    />
+  );
+}
