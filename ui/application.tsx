@@ -1,11 +1,11 @@
 import { lazy, Suspense, useState } from 'react';
 import type { Device } from '../bridge/contract.ts';
+import { Button } from '../ui-kit/forms/button/button.tsx';
 import { Container } from '../ui-kit/layout/container/container.tsx';
 import { useDevices } from './device/data.ts';
 import { CurrentDeviceProvider } from './device/device.tsx';
 import { devicePages, Frame } from './frame.tsx';
 import { useText } from './messages/text.tsx';
-import { Button } from './parts/button.tsx';
 import { Empty } from './parts/empty.tsx';
 import { Page } from './parts/page.tsx';
 import { places, usePlace } from './place.ts';

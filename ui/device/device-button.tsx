@@ -1,7 +1,6 @@
-import type { ButtonProps } from '../../ui-kit/forms/button/button.tsx';
+import { Button, type ButtonProps } from '../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown, type ButtonDropdownProps } from '../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { useText } from '../messages/text.tsx';
-import { Button } from '../parts/button.tsx';
 import { useDevice } from './device.tsx';
 
 /** Why the device of this page can be told nothing now, if that is so. */

@@ -1,9 +1,9 @@
 import { useQueries } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import type { Device, DeviceStatus } from '../../bridge/contract.ts';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { useText } from '../messages/text.tsx';
 import { dismiss, tell } from '../news.tsx';
-import { Button } from '../parts/button.tsx';
 import { places, usePlace } from '../place.ts';
 import { statusQuery, useDevices } from './data.ts';
 import { UnlockDialog } from './unlock-dialog.tsx';

@@ -2,8 +2,8 @@ import { ProgressBar } from '../../ui-kit/display/progress-bar/progress-bar.tsx'
 import { useFormats } from '../messages/formats.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
 
-/** From this share on there is trouble ahead. */
-export const almostFull = 0.9;
+/** Whether there is trouble ahead. What is shown as 90% counts. */
+export const isAlmostFull = (share: number) => Math.round(share * 100) >= 90;
 
 /** The capacities that Tessary has words for. */
 const names = new Map<string, MessageId>([
@@ -33,7 +33,7 @@ export function Capacity({ name = '', unit, total = 0, used = 0 }: CapacityProps
       detail={share(used, total, unit)}
       value={used}
       max={total}
-      color={total > 0 && used / total >= almostFull ? 'red' : undefined}
+      color={isAlmostFull(used / total) ? 'red' : undefined}
     />
   );
 }

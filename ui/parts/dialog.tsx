@@ -1,9 +1,9 @@
 import { type ReactNode, useId, useState } from 'react';
 import { Modal, type ModalProps } from '../../ui-kit/display/modal/modal.tsx';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { Form } from '../../ui-kit/forms/form/form.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
-import { Button } from './button.tsx';
 import { ProblemAlert } from './problem.tsx';
 
 interface DialogProps extends Pick<ModalProps, 'size'> {

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Modal } from '../../ui-kit/display/modal/modal.tsx';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { Text, useText } from '../messages/text.tsx';
-import { Button } from './button.tsx';
 import { ProblemAlert } from './problem.tsx';
 
 interface QuestionProps {

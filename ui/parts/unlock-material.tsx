@@ -1,4 +1,5 @@
 import { type ChangeEvent, useRef, useState } from 'react';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { FileInput } from '../../ui-kit/forms/file-input/file-input.tsx';
 import { FileTokenList } from '../../ui-kit/forms/file-token-list/file-token-list.tsx';
@@ -6,7 +7,6 @@ import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { RowEditor } from '../../ui-kit/forms/row-editor/row-editor.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
-import { Button } from './button.tsx';
 import { type ChallengeRow, readChallenge } from './read-challenge.ts';
 
 export interface UnlockMaterial {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Alert } from '../../ui-kit/display/alert/alert.tsx';
+import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../ui-kit/layout/container/container.tsx';
 import type { HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useFormats } from '../messages/formats.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
-import { Button } from '../parts/button.tsx';
 import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
 import { problemOf } from '../parts/problem.tsx';

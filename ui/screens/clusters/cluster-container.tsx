@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { type MessageId, useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
 import { LockState, StateLabel, Status } from '../../parts/state-label.tsx';

@@ -1,9 +1,9 @@
 import { useQueries } from '@tanstack/react-query';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { clusterIdOf, clustersOf } from '../../device/clusters.ts';
 import { statusQuery, useDevices } from '../../device/data.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { Page } from '../../parts/page.tsx';
 import { places } from '../../place.ts';

@@ -6,6 +6,7 @@ import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu, useHindrance } from '../../device/device-button.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
@@ -13,7 +14,6 @@ import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { type AutomaticLaunch, AutomaticLaunchDialog } from './automatic-launch-dialog.tsx';
-import { useTellFailure } from './use-tell-failure.ts';
 import { useTemplates } from './use-templates.ts';
 
 type Row = NonNullable<DeviceAnswer<'DescribeAutoStartConfigurations'>['AutoStartConfigurations']>[number];

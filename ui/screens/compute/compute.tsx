@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Tabs } from '../../../ui-kit/layout/tabs/tabs.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DevicePage } from '../../device/device-page.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import { places } from '../../place.ts';

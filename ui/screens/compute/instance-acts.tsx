@@ -3,10 +3,10 @@ import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { useComputeAct } from '../../device/data.ts';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { type Instance, instanceName } from '../../device/instances.ts';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { GiveAddress, TakeAddress, Terminate } from './instance-dialogs.tsx';
-import { useTellFailure } from './use-tell-failure.ts';
 
 const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, terminate: Terminate };
 

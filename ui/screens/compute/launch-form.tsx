@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Form } from '../../../ui-kit/forms/form/form.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
@@ -11,15 +12,14 @@ import { useComputeAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { sizeOf } from './images.tsx';
 import { useFollowLaunch } from './use-follow-launch.ts';
 import { useImages } from './use-images.ts';
 import { useSizes } from './use-sizes.ts';
-import { useTellFailure } from './use-tell-failure.ts';
 
 interface Choice {
   /** Without one the instance is called by its id. */

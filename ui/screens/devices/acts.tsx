@@ -1,11 +1,11 @@
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { ForgetQuestion } from '../../device/forget-question.tsx';
 import { RenameDialog } from '../../device/rename-dialog.tsx';
 import { TrustDialog } from '../../device/trust-dialog.tsx';
 import { UnlockDialog } from '../../device/unlock-dialog.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { places } from '../../place.ts';
 import { type DeviceRow, isCluster, type Row } from './rows.ts';
 

@@ -1,11 +1,12 @@
 import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useAlertText } from '../../device/alerts.ts';
+import type { Condition } from '../../device/condition.ts';
 import { useText } from '../../messages/text.tsx';
+import { isAlmostFull } from '../../parts/capacity.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { places } from '../../place.ts';
-import { type Condition, nearlyFull } from './condition.ts';
 import styles from './devices.module.css';
 import { isCluster, type Row } from './rows.ts';
 
@@ -35,7 +36,7 @@ export function Storage({ of: { name, condition } }: { of: Row }) {
       aria-label={text('Devices.storageOf', { device: name })}
       value={storageUsed}
       max={100}
-      color={problem ? 'grey' : storageUsed >= nearlyFull ? 'red' : undefined}
+      color={problem ? 'grey' : isAlmostFull(storageUsed / 100) ? 'red' : undefined}
     />
   );
 }

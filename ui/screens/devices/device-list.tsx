@@ -5,17 +5,18 @@ import { FilterInput } from '../../../ui-kit/display/filter-input/filter-input.t
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
 import { Table } from '../../../ui-kit/display/table/table.tsx';
 import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useWidth } from '../../../ui-kit/tokens/use-width.ts';
+import { needsAttention } from '../../device/condition.ts';
+import { State } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { type Act, ActDialog, Acts } from './acts.tsx';
 import { Address, Name, News, Storage } from './cells.tsx';
-import { needsAttention } from './condition.ts';
 import styles from './devices.module.css';
 import { joinClusters, membersOf, type Row, textOf, useDeviceRows } from './rows.ts';
-import { State, useSpokenStates } from './state.tsx';
 import { Summary } from './summary.tsx';
+import { useSpokenStates } from './use-spoken-states.ts';
 import { useSteadyGroups } from './use-steady-groups.ts';
 
 /** More rows than these stand on several pages. */

@@ -1,9 +1,9 @@
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { useDevices } from '../../device/data.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { Page } from '../../parts/page.tsx';
 import { places } from '../../place.ts';
 import korrin from '../setup-wizard/korrin.svg';

@@ -2,8 +2,8 @@ import { useQueries } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { type Cluster, clustersOf } from '../../device/clusters.ts';
+import { type Condition, conditionOf, worstOf } from '../../device/condition.ts';
 import { statusQuery } from '../../device/data.ts';
-import { type Condition, conditionOf, worstOf } from './condition.ts';
 
 /** A device, or a cluster whose members stand under it. */
 export type Row = DeviceRow | ClusterRow;

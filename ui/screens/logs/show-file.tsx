@@ -1,8 +1,7 @@
 import type { Transfer } from '../../../bridge/contract.ts';
-import type { ButtonProps } from '../../../ui-kit/forms/button/button.tsx';
+import { Button, type ButtonProps } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { Button } from '../../parts/button.tsx';
 
 /** Opens the folder of a saved file. */
 export function ShowFile({ transfer: { id, fileName }, ...button }: ButtonProps & { transfer: Transfer }) {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
-import { Button } from '../../parts/button.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { go, places } from '../../place.ts';
 import type { Log } from './log-list.tsx';

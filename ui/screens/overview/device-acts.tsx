@@ -1,13 +1,13 @@
 import { useState } from 'react';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { useHindrance } from '../../device/device-button.tsx';
 import { ForgetQuestion } from '../../device/forget-question.tsx';
 import { RenameDialog } from '../../device/rename-dialog.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { Button } from '../../parts/button.tsx';
-import { useTellFailure } from '../compute/use-tell-failure.ts';
 import { RebootQuestion, ShutDownQuestion } from './stop-questions.tsx';
 
 const dialogs = { reboot: RebootQuestion, shutDown: ShutDownQuestion, rename: RenameDialog, forget: ForgetQuestion };

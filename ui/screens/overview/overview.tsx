@@ -1,8 +1,8 @@
+import { conditionOf } from '../../device/condition.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DevicePage } from '../../device/device-page.tsx';
+import { State } from '../../device/state.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
-import { conditionOf } from '../devices/condition.ts';
-import { State } from '../devices/state.tsx';
 import { Capacities } from './capacities.tsx';
 import { DeviceActs } from './device-acts.tsx';
 import { Facts } from './facts.tsx';

@@ -1,9 +1,9 @@
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { isCritical, useAlertText, worstAlert } from '../../device/alerts.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { places } from '../../place.ts';
 
 /** What the operator should look at first, if anything is the matter. */

@@ -1,8 +1,8 @@
 import { KeyValuePairs, Pair } from '../../../ui-kit/display/key-value-pairs/key-value-pairs.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { portNumber } from '../../device/ports.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { Capacity } from '../../parts/capacity.tsx';
 import { Copyable, NotKnown } from '../../parts/copyable.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';

@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { Question } from '../../parts/question.tsx';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { nameOf, type RemoteDevice, useHindrance } from './devices.ts';

@@ -1,10 +1,10 @@
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useHindrance } from '../../device/device-button.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { Copyable } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';

@@ -7,6 +7,7 @@ import { pace, useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useServiceName, useServices } from '../../device/services.ts';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
@@ -14,7 +15,6 @@ import { Expiry } from '../../parts/expiry.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
-import { useTellFailure } from '../compute/use-tell-failure.ts';
 
 /** What the device shows to those who call its services. */
 export function Certificates() {

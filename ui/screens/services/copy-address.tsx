@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 
 /** Stands beside the news that something is reached at a new address. */
 export function CopyAddress({ address }: { address: string }) {

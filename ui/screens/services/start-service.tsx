@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Checkbox } from '../../../ui-kit/forms/checkbox/checkbox.tsx';
 import { Form } from '../../../ui-kit/forms/form/form.tsx';
 import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout.tsx';
@@ -15,7 +16,6 @@ import { fileShare, useServiceName, useServices } from '../../device/services.ts
 import { useFormats } from '../../messages/formats.ts';
 import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { Button } from '../../parts/button.tsx';
 import { checkHost } from '../../parts/check-address.ts';
 import { StateLabel } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';

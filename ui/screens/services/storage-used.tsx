@@ -2,7 +2,7 @@ import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.t
 import type { Service } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
-import { almostFull } from '../../parts/capacity.tsx';
+import { isAlmostFull } from '../../parts/capacity.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 
 /** How full the storage is on which a service keeps its data. */
@@ -20,7 +20,7 @@ export function StorageUsed({ by: { Storage, ServiceCapacities = [] } }: { by: S
       title={share(used, total, 'Byte')}
       value={used}
       max={total}
-      color={used / total >= almostFull ? 'red' : undefined}
+      color={isAlmostFull(used / total) ? 'red' : undefined}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { Modal } from '../../../ui-kit/display/modal/modal.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { TextContent } from '../../../ui-kit/layout/text-content/text-content.tsx';
 import { Text, useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import type { Setup } from './use-setup.ts';
 
 const steps = [

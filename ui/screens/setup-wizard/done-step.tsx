@@ -1,10 +1,10 @@
 import { List } from '../../../ui-kit/display/list/list.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { places } from '../../place.ts';
 import { OtherModel } from './models.tsx';
 import styles from './setup-wizard.module.css';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { Modal } from '../../../ui-kit/display/modal/modal.tsx';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { Wizard } from '../../../ui-kit/layout/wizard/wizard.tsx';
 import { useDevices } from '../../device/data.ts';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { Silence } from '../../device/device-page.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { go, places } from '../../place.ts';
 import { useConnectStep } from './connect-step.tsx';
 import { useDoneStep } from './done-step.tsx';

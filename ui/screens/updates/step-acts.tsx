@@ -1,12 +1,12 @@
 /** What the operator can do about an update, at the stage where it is. */
 import { useState } from 'react';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { UnlockDialog } from '../../device/unlock-dialog.tsx';
 import { useText } from '../../messages/text.tsx';
-import { Button } from '../../parts/button.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import { Question } from '../../parts/question.tsx';
 import { remember } from './begun.ts';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
+import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useDevices } from '../../device/data.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, type News, tell, tellElsewhere } from '../../news.tsx';
-import { Button } from '../../parts/button.tsx';
 import { places } from '../../place.ts';
 import { remember, useBegun } from './begun.ts';
 import type { Stage } from './stage.ts';

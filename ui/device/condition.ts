@@ -1,12 +1,10 @@
-import type { DeviceStatus } from '../../../bridge/contract.ts';
-import { isCritical, worstAlert } from '../../device/alerts.ts';
-import { clusterIdOf } from '../../device/clusters.ts';
+import type { DeviceStatus } from '../../bridge/contract.ts';
+import { isAlmostFull } from '../parts/capacity.tsx';
+import { isCritical, worstAlert } from './alerts.ts';
+import { clusterIdOf } from './clusters.ts';
 
 /** What the list shows of how a device is. It changes only when something in the list does, not with each answer. */
 export type Condition = ReturnType<typeof conditionOf>;
-
-/** From this share on storage is nearly full, in percent. */
-export const nearlyFull = 90;
 
 export function conditionOf(status: DeviceStatus) {
   const { lockState, problem, answeredAt, description, alerts, software } = status;
@@ -26,7 +24,7 @@ export function conditionOf(status: DeviceStatus) {
 }
 
 export const needsAttention = ({ lockState, problem, alert, storageUsed = 0, update }: Condition) =>
-  Boolean(problem) || lockState === 'LOCKED' || Boolean(alert?.isCritical) || storageUsed >= nearlyFull || update === 'FAILED';
+  Boolean(problem) || lockState === 'LOCKED' || Boolean(alert?.isCritical) || isAlmostFull(storageUsed / 100) || update === 'FAILED';
 
 /** A cluster is as bad as its worst member, in each respect. */
 export function worstOf(members: readonly Condition[]): Condition {

@@ -1,6 +1,6 @@
-import { useDevice } from '../../device/device.tsx';
-import { tell } from '../../news.tsx';
-import { problemOf, useProblemText } from '../../parts/problem.tsx';
+import { tell } from '../news.tsx';
+import { problemOf, useProblemText } from '../parts/problem.tsx';
+import { useDevice } from './device.tsx';
 
 /** For an act that starts with one press, without a form in which its failure could stand. `header` says what did not happen. */
 export function useTellFailure() {

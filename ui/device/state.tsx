@@ -1,0 +1,33 @@
+import type { Problem } from '../../bridge/contract.ts';
+import { useFormats } from '../messages/formats.ts';
+import { type MessageId, useText } from '../messages/text.tsx';
+import { getStatusStyle } from '../parts/lock-state.ts';
+import { LockState, Status } from '../parts/state-label.tsx';
+import type { Condition } from './condition.ts';
+
+const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
+  certificate: 'Devices.otherCertificate',
+  unreadable: 'Devices.damagedAnswers',
+  refused: 'Devices.fault',
+  failed: 'Devices.fault',
+};
+
+/** Gives the state of a device in words. */
+export function useStateText() {
+  const text = useText();
+  const { since } = useFormats();
+  return ({ lockState, problem, silentSince }: Condition) => {
+    const id = problem && problems[problem.kind];
+    if (id) return text(id);
+    if (problem && silentSince) return text('State.noAnswerSince', { time: since(new Date(silentSince)) });
+    return problem || !lockState ? text('State.noAnswerYet') : getStatusStyle(lockState).text;
+  };
+}
+
+/** How a device stands: its lock state, or what keeps it from telling it. */
+export function State({ of: condition }: { of: Condition }) {
+  const stateText = useStateText();
+  const { lockState, problem } = condition;
+  if (lockState && !problem) return <LockState state={lockState} />;
+  return <Status type={problem ? 'warning' : 'pending'}>{stateText(condition)}</Status>;
+}
