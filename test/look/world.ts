@@ -4,15 +4,15 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { openBridge } from '../../bridge/bridge.ts';
-import { offerCalls } from '../../main/shell/window.ts';
+import { origin, servePage } from '../../main/shell/window.ts';
 import { type Device, startDevice } from '../device/device.ts';
 import { startVendor } from '../vendor/vendor.ts';
 
 export interface WorldOptions {
   /** Starts the devices, by the names that they get in the list. Without it there are a few in different states. */
   devices?: () => Promise<Record<string, Device>>;
-  /** Where the page is served; the built one is answered from `dist/page`. */
-  address: string;
+  /** Where the page is, when it is not the built one. */
+  address?: string;
   width?: number;
   height?: number;
   dark?: boolean;
@@ -22,12 +22,12 @@ export interface WorldOptions {
 
 export async function openWorld({
   devices: start = usualDevices,
-  address,
+  address = `${origin}/index.html`,
   width = 1400,
   height = 900,
   dark = false,
   hasAccount = true,
-}: WorldOptions) {
+}: WorldOptions = {}) {
   const folder = mkdtempSync(join(tmpdir(), 'tessary-look-'));
   const [devices, vendor] = await Promise.all([start(), startVendor()]);
   const { accessKeyId, secretAccessKey } = vendor.credentials;
@@ -57,21 +57,32 @@ export async function openWorld({
   const context = await browser.newContext({ viewport: { width, height }, colorScheme: dark ? 'dark' : 'light', reducedMotion: 'reduce' });
   // What runs these files names the functions in them, also those that go into the page.
   await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
-  await offerCalls(context, bridge.calls);
+  await servePage(context, 'dist/page', bridge.calls);
+  // A server for development answers for itself.
+  if (!address.startsWith(origin)) await context.route(`${address}/**`, (route) => route.continue());
   const page = await context.newPage();
-  page.on('pageerror', (error) => console.error('PAGE ERROR', error.message));
-  page.on('console', (message) => message.type() === 'error' && console.error('CONSOLE', message.text()));
+  const errors: string[] = [];
+  const note = (error: string) => {
+    console.error(error);
+    errors.push(error);
+  };
+  page.on('pageerror', (error) => note(`The page failed: ${error.message}`));
+  page.on('console', (message) => message.type() === 'error' && note(`The page says: ${message.text()}`));
   return {
     page,
+    /** What went wrong in the page. */
+    errors,
     devices,
     vendor,
     /** By the name of the device. */
     ids,
     /** Shows a page of the application: "devices", or one of a device: "Harbour 3/services". */
     async show(place: string) {
-      const [name = '', screen = 'overview'] = place.split('/');
-      await page.goto(`${address}/#/${ids[name] ? `devices/${ids[name]}/${screen}` : place}`);
+      const [name = '', ...screen] = place.split('/');
+      await page.goto(`${address}#/${ids[name] ? `devices/${ids[name]}/${screen.join('/')}` : place}`);
       await page.getByRole('heading', { level: 1 }).waitFor();
+      // Data follow, and what loads is shown after a moment only.
+      await page.waitForTimeout(1000);
     },
     async close() {
       await browser.close();
