@@ -77,12 +77,15 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     told.clear();
     const lockState = output.UnlockStatus?.State;
     const isUnlocked = lockState === 'UNLOCKED';
+    // A device that is to restart may answer for a moment longer.
+    const isBack = status.problem !== undefined || lockState !== status.lockState;
     status = {
       lockState,
       answeredAt: new Date(),
       description: output,
       unlocking: isUnlocked ? undefined : status.unlocking,
       unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
+      restartingSince: isBack ? undefined : status.restartingSince,
       alerts: isUnlocked ? status.alerts : undefined,
       software: isUnlocked ? status.software : undefined,
     };
@@ -137,6 +140,10 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
     call: (operation, input, options) => call(client, operation, input, options),
-    callWhole: (operation, input) => wholeList((given) => call(client, operation, given as never), input),
+    async callWhole(operation, input) {
+      const output = await wholeList((given) => call(client, operation, given as never), input);
+      if (operation === 'RebootDevice') status = { ...status, restartingSince: new Date() };
+      return output;
+    },
   };
 }

@@ -125,7 +125,6 @@ export const english = {
     value: 'Value',
   },
   remove: (name: string) => `Remove ${name}`,
-  removeButton: 'Remove',
   removed: (name: string) => `Removed ${name}`,
   resourceUri: {
     browse: 'Browse',

@@ -32,7 +32,7 @@ const screens = {
   addDevice: lazy(async () => ({ default: (await import('./screens/setup-wizard/setup-wizard.tsx')).SetupWizard })),
 };
 
-/** Shows the page to which the address leads. */
+/** Shows the page to which the address leads. Each has a key, by which the frame knows that another takes the place of one that has failed. */
 export function Application() {
   const text = useText();
   const href = `#${usePlace()}`;
@@ -52,14 +52,15 @@ export function Application() {
     ];
     return (
       <Frame href={pageHref} path={[devicesLink, ...(ofDevice ?? [])]} device={lastDevice}>
-        {device && (
-          <CurrentDeviceProvider key={device.id} device={device}>
+        {device ? (
+          <CurrentDeviceProvider key={pageHref} device={device}>
             <Suspense>
-              <Screen key={name} />
+              <Screen />
             </Suspense>
           </CurrentDeviceProvider>
+        ) : (
+          data && <NotListed />
         )}
-        {data && !device && <NotListed />}
       </Frame>
     );
   }
@@ -73,8 +74,8 @@ export function Application() {
       device={lastDevice}
       withoutNavigation={isWizard}
     >
-      <Suspense>
-        <Screen key={name} />
+      <Suspense key={name}>
+        <Screen />
       </Suspense>
     </Frame>
   );

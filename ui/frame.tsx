@@ -6,11 +6,13 @@ import { BreadcrumbGroup, type BreadcrumbGroupProps } from '../ui-kit/layout/bre
 import { type NavigationItem, NavigationList } from '../ui-kit/layout/navigation-list/navigation-list.tsx';
 import { isOpen } from './device/alerts.ts';
 import { useStatus } from './device/data.ts';
+import { UnlockingNews } from './device/unlocking-news.tsx';
 import { useText } from './messages/text.tsx';
 import { NewsList } from './news.tsx';
 import { useIsWide } from './parts/use-is-wide.ts';
 import { type DevicePlace, places } from './place.ts';
 import { setPreferences, usePreferences } from './preferences.ts';
+import { UpdateNews } from './screens/updates/update-news.tsx';
 import mark from './tessary.svg';
 
 export const devicePages = [
@@ -48,7 +50,13 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
       navigationOpen={navigation[side]}
       onNavigationToggle={(isOpen) => setPreferences({ navigation: { ...navigation, [side]: isOpen } })}
       breadcrumbs={<BreadcrumbGroup aria-label={text('Common.youAreHere')} items={path} />}
-      notifications={<NewsList />}
+      notifications={
+        <>
+          <NewsList />
+          <UnlockingNews />
+          <UpdateNews />
+        </>
+      }
     >
       {children}
     </AppLayout>

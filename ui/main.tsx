@@ -3,11 +3,9 @@ import { StrictMode, useMemo, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Kit } from '../ui-kit/kit.tsx';
 import { Application } from './application.tsx';
-import { UnlockingNews } from './device/unlocking-news.tsx';
 import { kitTexts } from './messages/kit-texts.ts';
 import { FormatterContext, formatters } from './messages/text.tsx';
 import { usePreferences } from './preferences.ts';
-import { UpdateNews } from './screens/updates/update-news.tsx';
 import './page.css';
 
 // Devices are reached through the bridge, whatever the browser thinks of its own network.
@@ -39,15 +37,20 @@ export function Page() {
     >
       <FormatterContext value={formatter}>
         <Application />
-        <UnlockingNews />
-        <UpdateNews />
       </FormatterContext>
     </Kit>
   );
 }
 
-// A part that fails stands for itself; the shell sees the error and writes it to the log.
-createRoot(document.getElementById('application') as HTMLElement, { onCaughtError: reportError }).render(
+// What fails stands for itself, as far as it can. The shell sees the error and writes it to the log.
+createRoot(document.getElementById('application') as HTMLElement, {
+  onCaughtError: reportError,
+  onUncaughtError(error) {
+    reportError(error);
+    // Nothing is left of the page then.
+    location.replace('./stopped.html');
+  },
+}).render(
   <StrictMode>
     <QueryClientProvider client={client}>
       <Page />

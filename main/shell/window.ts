@@ -1,7 +1,9 @@
-import { existsSync } from 'node:fs';
+import { existsSync, mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
-import { type BrowserContext, chromium, type Page, type Route } from 'playwright-core';
+import type { BrowserContext, Page, Route } from 'playwright-core';
+import { startBrowser } from './browser.ts';
 import { askWhereToSave, letAskWhereToSave } from './save-dialog.ts';
 
 export interface WindowOptions {
@@ -32,7 +34,7 @@ export interface Window {
 }
 
 /** No such host exists: the shell itself answers under this name. */
-const origin = 'https://tessary.localhost';
+export const origin = 'https://tessary.localhost';
 
 const headers = {
   'content-security-policy': "default-src 'self'; img-src 'self' data: blob:; connect-src 'none'; frame-src 'none'; form-action 'none'",
@@ -57,7 +59,7 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
 
 async function show(options: WindowOptions, file: string) {
   const context = await launch(options);
-  const [page = await context.newPage()] = context.pages();
+  const [page = await context.waitForEvent('page')] = context.pages();
   let hasCrashed = false;
   const end = new Promise<'closed' | 'crashed'>((resolve) => context.on('close', () => resolve(hasCrashed ? 'crashed' : 'closed')));
   page.on('close', () => void context.close());
@@ -80,33 +82,29 @@ async function show(options: WindowOptions, file: string) {
   return { page, end };
 }
 
-async function launch({ title, page, bridge, browser, profile, onUnusableProfile }: WindowOptions): Promise<BrowserContext> {
-  const startBrowser = async (folder: string) => {
-    if (folder) letAskWhereToSave(folder);
-    return chromium.launchPersistentContext(folder, {
-      executablePath: browser,
-      headless: false,
-      // Chromium does not start with its sandbox as root.
-      chromiumSandbox: process.getuid?.() !== 0,
-      viewport: null,
-      serviceWorkers: 'block',
-      ignoreDefaultArgs: ['--enable-automation'],
-      args: [`--app=data:text/html,<title>${encodeURIComponent(title)}</title>`],
-    });
+async function launch({ page, bridge, profile, onUnusableProfile, ...options }: WindowOptions): Promise<BrowserContext> {
+  const start = async (folder: string) => {
+    letAskWhereToSave(folder);
+    const { transport, ended } = startBrowser({ ...options, profile: folder });
+    // Loading this takes about as long as the browser takes to start.
+    const { chromium } = await import('playwright-core');
+    const connecting = chromium.connectOverCDP(transport, { noDefaults: true, isLocal: true, artifactsDir: folder });
+    const connected = await Promise.race([connecting, ended]);
+    if (connected instanceof Error) throw connected;
+    return connected.contexts()[0] as BrowserContext;
   };
-  const context = await startBrowser(profile).catch((error) => {
+  const context = await start(profile).catch((error) => {
     onUnusableProfile(error);
     // On Linux that is one in memory: where the disk is full, the usual one is full too.
-    if (existsSync('/dev/shm')) process.env.TMPDIR = '/dev/shm';
-    return startBrowser('');
+    return start(mkdtempSync(join(existsSync('/dev/shm') ? '/dev/shm' : tmpdir(), 'tessary-')));
   });
-  await context.route('**', (route) => answer(route, page));
-  await offerCalls(context, bridge);
+  await servePage(context, page, bridge);
   return context;
 }
 
-/** Puts the calls into all pages of the browser, before their own scripts run. */
-export async function offerCalls(context: BrowserContext, bridge: WindowOptions['bridge']) {
+/** Answers the requests of all pages in a browser, and puts the calls into them before their own scripts run. */
+export async function servePage(context: BrowserContext, page: string, bridge: WindowOptions['bridge']) {
+  await context.route('**', (route) => answer(route, page));
   await context.exposeBinding('callBridge', ({ page }, call, input, files) => reply(bridge, call, () => withPaths(page, input, files)));
   await context.addInitScript(offerBridge, Object.keys(bridge));
 }

@@ -5,7 +5,14 @@ import { Select } from '../../ui-kit/forms/select/select.tsx';
 import { ColumnLayout } from '../../ui-kit/layout/column-layout/column-layout.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
-import { AddressFields, type Addressing, addressAssignmentMethods, assignmentOf, useAddressCheck } from '../parts/address-fields.tsx';
+import {
+  type Addressing,
+  AssignmentField,
+  addressAssignmentMethods,
+  assignmentOf,
+  StaticAddressFields,
+  useAddressCheck,
+} from '../parts/address-fields.tsx';
 import { useDeviceAct, useDeviceData } from './data.ts';
 import { type Port, usePortOption } from './ports.ts';
 import { useUsers } from './use-users.ts';
@@ -17,8 +24,8 @@ export enum VniSelectorState {
   NO_VNI = 'NO_VNI',
 }
 
-interface NetworkInterfaceFormState extends Addressing {
-  /** Without a choice it is the first that is offered. */
+interface NetworkInterfaceFormState extends Omit<Addressing, 'gateway' | 'gatewayErrorText'> {
+  /** Without a choice it is the first that has an address. */
   selectedPhysicalInterface?: Port | undefined;
   /** Where a new one is wanted: the one that an earlier try has created already. */
   selectedVNI?: VirtualInterface | undefined;
@@ -47,13 +54,14 @@ const emptyForm: NetworkInterfaceFormState = {
 /** Keeps what the operator chooses in a `NetworkInterfaceForm`. `forFileShare`: what is started is the file share. */
 export function useNetworkInterfaceForm({ forFileShare = false } = {}) {
   const check = useAddressCheck();
-  const userOf = useUsers();
+  const usersOf = useUsers();
   const create = useDeviceAct('CreateVirtualNetworkInterface');
   const [state, setState] = useState(emptyForm);
   const change = (changed: Partial<NetworkInterfaceFormState>) => setState((before) => ({ ...before, ...changed }));
   const resetForm = () => setState(emptyForm);
 
-  const physicalInterface = state.selectedPhysicalInterface ?? state.availablePhysicalInterfacesOnDevice[0];
+  const ports = state.availablePhysicalInterfacesOnDevice;
+  const physicalInterface = state.selectedPhysicalInterface ?? ports.find(({ IpAddress }) => IpAddress) ?? ports[0];
   const port = physicalInterface?.PhysicalNetworkInterfaceId;
   const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
   const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
@@ -69,7 +77,7 @@ export function useNetworkInterfaceForm({ forFileShare = false } = {}) {
     }));
   }, [physical, virtual, isError, port, forFileShare]);
 
-  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => !userOf(IpAddress));
+  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => !usersOf(IpAddress));
   const existing = state.selectedVNI ?? free[0];
 
   /**
@@ -104,7 +112,7 @@ interface NetworkInterfaceFormProps {
 export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfaceFormProps) {
   const text = useText();
   const optionOf = usePortOption();
-  const userOf = useUsers();
+  const usersOf = useUsers();
   const { vniSelectorState, vniListStatus, physicalInterface, existing, change } = form;
   const ports = form.availablePhysicalInterfacesOnDevice;
   const virtual = form.availableVNIsOnInterface;
@@ -136,44 +144,37 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
       />
     </FieldWrapper>
   );
-  const addressFields = vniSelectorState === VniSelectorState.CREATE_VNI && (
-    <AddressFields value={form} onChange={(changed) => change({ ...changed, selectedVNI: undefined })} />
-  );
-  const existingField = vniSelectorState === VniSelectorState.USE_VNI && (
+  const existingField = (
     <FieldWrapper
       label={text('Address.address')}
       error={!existing && vniListStatus !== 'loading' && text(vniListStatus === 'error' ? 'Address.noList' : 'Address.noneFree')}
     >
       <Select
         options={virtual.map(({ VirtualNetworkInterfaceTyx = '', IpAddress }) => {
-          const user = userOf(IpAddress);
-          return { value: VirtualNetworkInterfaceTyx, label: IpAddress, description: user, disabled: Boolean(user) };
+          const users = usersOf(IpAddress);
+          return { value: VirtualNetworkInterfaceTyx, label: IpAddress, description: users, disabled: Boolean(users) };
         })}
         value={existing?.VirtualNetworkInterfaceTyx}
         onChange={(id) => change({ selectedVNI: virtual.find(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx === id) })}
       />
     </FieldWrapper>
   );
+  const isNew = vniSelectorState === VniSelectorState.CREATE_VNI;
+  const addressing = { value: form, onChange: (changed: Partial<Addressing>) => change({ ...changed, selectedVNI: undefined }) };
+  const addressField = isNew ? <AssignmentField {...addressing} /> : existingField;
 
-  if (!canBeNone)
-    return (
-      <SpacingStack size="l">
-        {portField}
-        {selector}
-        {addressFields}
-        {existingField}
-      </SpacingStack>
-    );
   return (
     <SpacingStack size="l">
+      {!canBeNone && portField}
       {selector}
-      {vniSelectorState !== VniSelectorState.NO_VNI && (
+      {!canBeNone && addressField}
+      {canBeNone && vniSelectorState !== VniSelectorState.NO_VNI && (
         <ColumnLayout columns={2}>
           {portField}
-          {addressFields}
-          {existingField}
+          {addressField}
         </ColumnLayout>
       )}
+      {isNew && form.selectedAddressAssignmentMethod === 'STATIC' && <StaticAddressFields {...addressing} />}
     </SpacingStack>
   );
 }

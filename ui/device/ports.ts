@@ -1,4 +1,5 @@
 import type { DeviceAnswer } from '../../bridge/contract.ts';
+import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
 import { useDeviceData } from './data.ts';
 
@@ -7,12 +8,14 @@ export type Port = NonNullable<DeviceAnswer<'DescribePhysicalNetworkInterfaces'>
 /** What the operator reads beside the socket: the number at the end of the port's id, else the id. */
 export const portNumber = (id = '') => /\d+$/.exec(id)?.[0] ?? id;
 
-/** Gives what makes a port a choice: "Port 2, RJ45, 10.20.4.32". */
+/** Gives what makes a port a choice: "Port 2, RJ45, 10.20.4.32", "Port 4, QSFP, no cable". */
 export function usePortOption() {
   const text = useText();
+  const { inSentence } = useFormats();
   return ({ PhysicalNetworkInterfaceId = '', PhysicalConnectorType, IpAddress }: Port) => {
     const name = text('Address.port', { number: portNumber(PhysicalNetworkInterfaceId) });
-    return { value: PhysicalNetworkInterfaceId, label: [name, PhysicalConnectorType, IpAddress].filter(Boolean).join(', ') };
+    const address = IpAddress ?? inSentence(text('Network.noCable'));
+    return { value: PhysicalNetworkInterfaceId, label: [name, PhysicalConnectorType, address].filter(Boolean).join(', ') };
   };
 }
 

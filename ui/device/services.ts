@@ -7,6 +7,9 @@ import { useDevice } from './device.tsx';
 
 export type Service = DeviceAnswer<'DescribeService'>;
 
+/** Whether a service runs, or will in a moment. */
+export const isOn = (service: Service | undefined) => ['ACTIVE', 'ACTIVATING'].includes(service?.Status?.State ?? '');
+
 /** The services that Tessary knows by name. */
 export const fileShare = 'nfs';
 export const compute = 'ruxel';

@@ -4,7 +4,7 @@ import type { Device } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
 import { ProblemAlert, problemOf } from '../parts/problem.tsx';
-import { challengeOf, isComplete, noMaterial, UnlockMaterialFields } from '../parts/unlock-material.tsx';
+import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../parts/unlock-material.tsx';
 import { renewDevice } from './data.ts';
 
 type Send = typeof bridge.unlockDevice;
@@ -19,7 +19,7 @@ export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
     if (!isComplete(material)) return false;
     await send({
       id,
-      manifestSecret: material.manifestSecret,
+      manifestSecret: secretOf(material),
       authenticationChallenge: challengeOf(material),
     });
     await renewDevice(queries, id);

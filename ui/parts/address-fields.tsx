@@ -14,80 +14,116 @@ export interface Addressing {
   selectedAddressAssignmentMethod: (typeof addressAssignmentMethods)[number];
   staticIpAddress?: string | undefined;
   subnetMask?: string | undefined;
+  /** It may stay empty. Where it is undefined, none is asked for. */
+  gateway?: string | undefined;
   staticIpErrorText?: string | undefined;
   subnetMaskErrorText?: string | undefined;
+  gatewayErrorText?: string | undefined;
 }
 
 /** The addressing as devices take it. */
-export const assignmentOf = ({ selectedAddressAssignmentMethod, staticIpAddress = '', subnetMask = '' }: Addressing) => ({
+export const assignmentOf = ({ selectedAddressAssignmentMethod, staticIpAddress = '', subnetMask = '', gateway = '' }: Addressing) => ({
   IpAddressAssignment: selectedAddressAssignmentMethod,
   StaticIpAddressConfiguration:
-    selectedAddressAssignmentMethod === 'STATIC' ? { IpAddress: staticIpAddress.trim(), Netmask: subnetMask.trim() } : undefined,
+    selectedAddressAssignmentMethod === 'STATIC'
+      ? { IpAddress: staticIpAddress.trim(), Netmask: subnetMask.trim(), DefaultGateway: gateway.trim() || undefined }
+      : undefined,
 });
+
+export type AddressAssignment = ReturnType<typeof assignmentOf>;
 
 /** Gives what checks an addressing as a whole, before it is sent. Its answer goes to `onChange`; without an error it can be sent. */
 export function useAddressCheck() {
   const text = useText();
   const say = (objection: Objection | undefined) => objection && text(objection.id, objection.values);
-  return ({ selectedAddressAssignmentMethod, staticIpAddress = '', subnetMask = '' }: Addressing) => {
+  return ({ selectedAddressAssignmentMethod, staticIpAddress = '', subnetMask = '', gateway }: Addressing) => {
     const isStatic = selectedAddressAssignmentMethod === 'STATIC';
     const staticIpErrorText = isStatic ? say(checkIpAddress(staticIpAddress)) : undefined;
     const subnetMaskErrorText = isStatic ? say(checkSubnetMask(subnetMask)) : undefined;
-    return { staticIpErrorText, subnetMaskErrorText, isFine: !staticIpErrorText && !subnetMaskErrorText };
+    const gatewayErrorText = isStatic && gateway ? say(checkIpAddress(gateway)) : undefined;
+    return {
+      staticIpErrorText,
+      subnetMaskErrorText,
+      gatewayErrorText,
+      isFine: !staticIpErrorText && !subnetMaskErrorText && !gatewayErrorText,
+    };
   };
 }
-
-/** Milliseconds after the last key at which what was typed is looked at. */
-const pause = 500;
 
 interface FieldsProps {
   value: Addressing;
   onChange: (changed: Partial<Addressing>) => void;
 }
 
-/** Asks how an interface gets its address. A static one is checked when the operator pauses or leaves the field, never before. */
-export function AddressFields({ value, onChange }: FieldsProps) {
-  const text = useText();
+/** Asks how an interface gets its address, and for a static one. */
+export function AddressFields(props: FieldsProps) {
   return (
     <SpacingStack size="l">
-      <FieldWrapper label={text('Address.assignment')}>
-        <Select
-          options={addressAssignmentMethods.map((method) => ({ value: method, label: text(`Address.assignment.${method}`) }))}
-          value={value.selectedAddressAssignmentMethod}
-          onChange={(method) => onChange({ selectedAddressAssignmentMethod: method as Addressing['selectedAddressAssignmentMethod'] })}
-        />
-      </FieldWrapper>
-      {value.selectedAddressAssignmentMethod === 'STATIC' && (
-        <ColumnLayout columns={2}>
-          <AddressField
-            label={text('Address.address')}
-            value={value.staticIpAddress}
-            error={value.staticIpErrorText}
-            check={checkIpAddress}
-            onChange={(staticIpAddress, staticIpErrorText) => onChange({ staticIpAddress, staticIpErrorText })}
-          />
-          <AddressField
-            label={text('Address.mask')}
-            value={value.subnetMask}
-            error={value.subnetMaskErrorText}
-            check={checkSubnetMask}
-            onChange={(subnetMask, subnetMaskErrorText) => onChange({ subnetMask, subnetMaskErrorText })}
-          />
-        </ColumnLayout>
-      )}
+      <AssignmentField {...props} />
+      {props.value.selectedAddressAssignmentMethod === 'STATIC' && <StaticAddressFields {...props} />}
     </SpacingStack>
+  );
+}
+
+export function AssignmentField({ value, onChange }: FieldsProps) {
+  const text = useText();
+  return (
+    <FieldWrapper label={text('Address.assignment')}>
+      <Select
+        options={addressAssignmentMethods.map((method) => ({ value: method, label: text(`Address.assignment.${method}`) }))}
+        value={value.selectedAddressAssignmentMethod}
+        onChange={(method) => onChange({ selectedAddressAssignmentMethod: method as Addressing['selectedAddressAssignmentMethod'] })}
+      />
+    </FieldWrapper>
+  );
+}
+
+export function StaticAddressFields({ value, onChange }: FieldsProps) {
+  const text = useText();
+  return (
+    <ColumnLayout columns={2}>
+      <AddressField
+        label={text('Address.address')}
+        value={value.staticIpAddress}
+        error={value.staticIpErrorText}
+        check={checkIpAddress}
+        onChange={(staticIpAddress, staticIpErrorText) => onChange({ staticIpAddress, staticIpErrorText })}
+      />
+      <AddressField
+        label={text('Address.mask')}
+        value={value.subnetMask}
+        error={value.subnetMaskErrorText}
+        check={checkSubnetMask}
+        onChange={(subnetMask, subnetMaskErrorText) => onChange({ subnetMask, subnetMaskErrorText })}
+      />
+      {value.gateway !== undefined && (
+        <AddressField
+          label={text('Address.gateway')}
+          constraint={text('Address.gatewayHint')}
+          value={value.gateway}
+          error={value.gatewayErrorText}
+          check={checkIpAddress}
+          onChange={(gateway, gatewayErrorText) => onChange({ gateway, gatewayErrorText })}
+        />
+      )}
+    </ColumnLayout>
   );
 }
 
 interface AddressFieldProps {
   label: string;
+  constraint?: string;
   value: string | undefined;
   error: string | undefined;
   check: (typed: string) => Objection | undefined;
   onChange: (value: string, error?: string) => void;
 }
 
-function AddressField({ label, value = '', error, check, onChange }: AddressFieldProps) {
+/** Milliseconds after the last key at which what was typed is looked at. */
+const pause = 500;
+
+/** What is typed is checked when the operator pauses or leaves the field, never before. */
+function AddressField({ label, constraint, value = '', error, check, onChange }: AddressFieldProps) {
   const text = useText();
   const look = () => {
     const objection = value ? check(value) : undefined;
@@ -100,7 +136,7 @@ function AddressField({ label, value = '', error, check, onChange }: AddressFiel
     return () => clearTimeout(timer);
   }, [value]);
   return (
-    <FieldWrapper label={label} error={error}>
+    <FieldWrapper label={label} constraint={constraint} error={error}>
       <Input value={value} inputMode="decimal" autoComplete="off" onChange={({ target }) => onChange(target.value)} onBlur={look} />
     </FieldWrapper>
   );

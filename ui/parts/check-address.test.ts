@@ -5,7 +5,7 @@ test.each(['192.0.2.10', ' 10.0.0.1 ', '255.255.255.255'])('%j is an address', (
   expect(checkIpAddress(typed)).toBeUndefined();
 });
 
-test.each(['192.0.2', '192.0.2.256', '192.0.2.1.5', '192.0.2.x', '', '1e1.0.0.1'])('%j is no address', (typed) => {
+test.each(['192.0.2', '192.0.2.256', '192.0.2.1.5', '192.0.2.x', '1e1.0.0.1'])('%j is no address', (typed) => {
   expect(checkIpAddress(typed)).toMatchObject({ id: 'Address.isNone' });
 });
 
@@ -14,8 +14,10 @@ test.each([
   ['255.255.255.255', undefined],
   ['255.255.0.255', { id: 'Address.maskHasGap', values: { meant: '255.255.255.0' } }],
   ['0.0.0.240', { id: 'Address.maskHasGap', values: { meant: '240.0.0.0' } }],
+  ['255.0.255.254', { id: 'Address.maskHasGap', values: { meant: '255.255.254.0' } }],
   ['0.0.0.0', { id: 'Address.noMask' }],
   ['255.255', { id: 'Address.isNone' }],
+  [' ', { id: 'Address.maskMissing' }],
 ])('the mask %j: %j', (typed, objection) => {
   const found = checkSubnetMask(typed);
   if (objection) expect(found).toMatchObject(objection);

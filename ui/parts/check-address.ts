@@ -2,7 +2,7 @@ import type { MessageId } from '../messages/text.tsx';
 
 export interface Objection {
   readonly id: MessageId;
-  readonly values: { readonly value: string; readonly meant?: string };
+  readonly values?: { readonly value: string; readonly meant?: string };
 }
 
 const numbersOf = (address: string) => {
@@ -13,28 +13,20 @@ const numbersOf = (address: string) => {
 
 /** What is wrong with a static address, if anything is. */
 export function checkIpAddress(typed: string): Objection | undefined {
+  if (!typed.trim()) return { id: 'Address.missing' };
   return numbersOf(typed) ? undefined : { id: 'Address.isNone', values: { value: typed.trim() } };
 }
 
 /** A subnet mask has ones first and then zeros only. One with a gap is taken for the one with as many ones. */
 export function checkSubnetMask(typed: string): Objection | undefined {
+  if (!typed.trim()) return { id: 'Address.maskMissing' };
   const numbers = numbersOf(typed);
   if (!numbers) return checkIpAddress(typed);
   const bits = numbers.map((number) => number.toString(2).padStart(8, '0')).join('');
   if (/^1+0*$/.test(bits)) return undefined;
   const ones = bits.replaceAll('0', '').length;
   if (ones === 0) return { id: 'Address.noMask', values: { value: typed.trim() } };
-  const meant = [0, 8, 16, 24]
-    .map((start) =>
-      Number.parseInt(
-        '1'
-          .repeat(ones)
-          .padEnd(32, '0')
-          .slice(start, start + 8),
-        2,
-      ),
-    )
-    .join('.');
+  const meant = [0, 8, 16, 24].map((before) => 256 - 2 ** (8 - Math.min(Math.max(ones - before, 0), 8))).join('.');
   return { id: 'Address.maskHasGap', values: { value: typed.trim(), meant } };
 }
 

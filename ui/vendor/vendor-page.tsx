@@ -10,6 +10,7 @@ import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
 import { problemOf } from '../parts/problem.tsx';
 import { places } from '../place.ts';
+import { useAccount } from './data.ts';
 import { VendorProblem } from './vendor-problem.tsx';
 
 interface VendorPageProps extends Pick<HeaderProps, 'counter' | 'description'> {
@@ -25,6 +26,7 @@ interface VendorPageProps extends Pick<HeaderProps, 'counter' | 'description'> {
 export function VendorPage({ title, noAccount, query: { data, error, dataUpdatedAt }, children, ...header }: VendorPageProps) {
   const text = useText();
   const { since } = useFormats();
+  const { data: account } = useAccount();
   const problem = error ? problemOf(error).kind : undefined;
   if (problem === 'noAccount')
     return (
@@ -38,7 +40,7 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
               </Button>
             }
           >
-            {text('Problem.noAccount.text')}
+            {text(account?.profiles.length && !account.region ? 'Account.noRegion' : 'Problem.noAccount.text')}
           </Empty>
         </Container>
       </Page>

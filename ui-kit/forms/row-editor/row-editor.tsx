@@ -20,6 +20,8 @@ export interface RowEditorProps<Item> extends Omit<ComponentProps<'div'>, 'child
   addLabel: string;
   /** Why there can be no more rows. */
   addDisabledReason?: string | false;
+  /** Another way to get rows, like a button that reads them from a file. */
+  besideAdd?: ReactNode;
   /** Said when there are no rows. */
   empty: ReactNode;
   additionalInfo?: ReactNode;
@@ -34,6 +36,7 @@ export function RowEditor<Item>({
   onAdd,
   addLabel,
   addDisabledReason,
+  besideAdd,
   empty,
   additionalInfo,
   className,
@@ -65,30 +68,35 @@ export function RowEditor<Item>({
       style={{ gridTemplateColumns: isNarrow ? '1fr' : `repeat(${fields.length}, 1fr) auto`, ...style }}
     >
       {items.length === 0 && <div className={clsx(styles.empty, styles['empty-appear'])}>{empty}</div>}
-      {items.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place: what stands in its fields comes from the item.
-        <fieldset key={index} data-row={index} aria-label={nameOf(item, index)} className={styles.row}>
-          {fields.map((field, column) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the columns are always the same.
-            <FieldWrapper key={column} {...field(item, index)} className={styles.field} />
-          ))}
-          <div
-            className={clsx(
-              styles['remove-button-container'],
-              isNarrow ? styles['remove-button-own-row'] : styles['remove-button-field-padding'],
-            )}
-          >
-            <Button data-remove={index} aria-label={texts.remove(nameOf(item, index))} onClick={() => remove(index)}>
-              {texts.removeButton}
-            </Button>
-          </div>
-          {isNarrow && <div className={styles.divider} />}
-        </fieldset>
-      ))}
+      {items.map((item, index) => {
+        // The labels of the first row stand over the columns.
+        const hasLabels = isNarrow || index === 0;
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place: what stands in its fields comes from the item.
+          <fieldset key={index} data-row={index} aria-label={nameOf(item, index)} className={styles.row}>
+            {fields.map((field, column) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the columns are always the same.
+              <FieldWrapper key={column} hideLabel={!hasLabels} {...field(item, index)} className={styles.field} />
+            ))}
+            <div
+              className={clsx(
+                styles['remove-button-container'],
+                isNarrow ? styles['remove-button-own-row'] : hasLabels && styles['remove-button-field-padding'],
+              )}
+            >
+              <Button data-remove={index} icon="remove" aria-label={texts.remove(nameOf(item, index))} onClick={() => remove(index)} />
+            </div>
+            {isNarrow && <div className={styles.divider} />}
+          </fieldset>
+        );
+      })}
       <div className={styles['add-row']}>
-        <Button data-add onClick={add} disabledReason={addDisabledReason}>
-          {addLabel}
-        </Button>
+        <div className={styles['add-buttons']}>
+          <Button data-add icon="add-plus" onClick={add} disabledReason={addDisabledReason}>
+            {addLabel}
+          </Button>
+          {besideAdd}
+        </div>
         {additionalInfo && <div className={styles['additional-info']}>{additionalInfo}</div>}
       </div>
     </div>

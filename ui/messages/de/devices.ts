@@ -8,7 +8,7 @@ export const devices = {
   'Devices.damagedListText':
     'Tessary hat eine neue angefangen. Fügen Sie Ihre Geräte wieder hinzu; was von der alten Liste übrig ist, steht in {file}.',
   'Devices.fault': 'Antwortet mit einem Fehler',
-  'Devices.find': 'Geräte finden',
+  'Devices.find': 'Geräte suchen',
   'Devices.findHint': 'Nach Name, Adresse oder Tag suchen',
   'Devices.first': 'Fügen Sie Ihr erstes Gerät hinzu',
   'Devices.firstText':
@@ -16,12 +16,12 @@ export const devices = {
   'Devices.inOrder': 'In Ordnung',
   'Devices.name': 'Name',
   'Devices.needAttention': 'Brauchen Aufmerksamkeit',
-  'Devices.noneFound': 'Kein Gerät passt dazu',
+  'Devices.noneFound': 'Kein Gerät gefunden',
   'Devices.open': 'Öffnen',
   'Devices.otherCertificate': 'Anderes Zertifikat',
   'Devices.state': 'Zustand',
   'Devices.stateOf': '{device}: {state}',
-  'Devices.storage': 'Speicher',
+  'Devices.storage': 'Speicher belegt',
   'Devices.storageOf': 'Belegter Speicher auf {device}',
   'Devices.summary.locked': '{count} gesperrt',
   'Devices.summary.silent': '{count} ohne Antwort',

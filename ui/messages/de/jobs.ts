@@ -1,7 +1,7 @@
 export const jobs = {
   'Jobs.about': 'Bestellungen von Geräten bei Brenn, für das Profil <b>{profile}</b>.',
   'Jobs.beingPrepared': 'Wird vorbereitet',
-  'Jobs.copiedDevice': 'Gerätekennung',
+  'Jobs.copiedDevice': 'Geräte-ID',
   'Jobs.copiedTracking': 'Sendungsnummer',
   'Jobs.created': 'Angelegt',
   'Jobs.dataInStorage': 'Daten in Ihrem Speicher',

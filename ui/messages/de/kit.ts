@@ -126,7 +126,6 @@ export const germanKit: Texts = {
     value: 'Wert',
   },
   remove: (name) => `${name} entfernen`,
-  removeButton: 'Entfernen',
   removed: (name) => `${name} entfernt`,
   resourceUri: {
     browse: 'Durchsuchen',

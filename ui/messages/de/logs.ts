@@ -12,7 +12,7 @@ export const logs = {
   'Logs.channel.open.title': 'Den Supportkanal von {device} öffnen',
   'Logs.channel.unknown': 'Tessary weiß nicht, ob er offen ist.',
   'Logs.channelText':
-    'Solange er offen ist, kann der Support von Brenn in dieses Gerät sehen. Zum Öffnen und Schließen brauchen Sie die Entsperrdaten des Geräts.',
+    'Solange er offen ist, hat der Support von Brenn Einblick in dieses Gerät. Zum Öffnen und Schließen brauchen Sie die Entsperrdaten des Geräts.',
   'Logs.cutOff': 'Die Verbindung ist abgebrochen. Prüfen Sie das Netzwerkkabel von {device}.',
   'Logs.errors': 'Fehler',
   'Logs.export': 'Protokollexport',
@@ -30,7 +30,7 @@ export const logs = {
   'Logs.logs': 'Protokolle',
   'Logs.needsChallenge':
     'Das Gerät zeigt sie allen, die seine Authentifizierungsabfrage haben. Tessary vergisst die Abfrage, wenn Sie diese Seite verlassen.',
-  'Logs.noNewLabel': 'Es kam kein neues Etikett',
+  'Logs.noNewLabel': 'Kein neues Etikett erhalten',
   'Logs.none': 'Keine Protokolle',
   'Logs.notSaved': 'Protokoll nicht gespeichert',
   'Logs.notShown': 'Der Ordner lässt sich nicht öffnen',
@@ -46,6 +46,6 @@ export const logs = {
   'Logs.showFileOf': 'Datei zeigen: {name}',
   'Logs.size': 'Größe, etwa',
   'Logs.startExport': 'Export starten',
-  'Logs.stopExport': 'Export beenden',
+  'Logs.stopExport': 'Export anhalten',
   'Logs.system': 'System',
 };

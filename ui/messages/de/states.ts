@@ -3,7 +3,7 @@ export const states = {
   'State.clear': 'In Ordnung',
   'State.critical': 'Kritisch',
   'State.done': 'Erledigt',
-  'State.expired': 'Abgelaufen {date}',
+  'State.expired': 'Abgelaufen am {date}',
   'State.failed': 'Fehlgeschlagen',
   'State.free': 'Frei',
   'State.inProgress': 'In Arbeit',

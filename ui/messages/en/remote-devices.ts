@@ -21,7 +21,7 @@ export const remoteDevices = {
   'RemoteDevices.reboot': 'Reboot',
   'RemoteDevices.rebootTask': '{count, plural, one {Reboot {device}} other {Reboot # devices}}',
   'RemoteDevices.rebootText':
-    '{count, plural, one {Its instances and services stop. Afterwards it is locked, and you can unlock it here.} other {Their instances and services stop. Afterwards they are locked, and you can unlock them here.}}',
+    '{count, plural, one {Its instances and services stop. Afterwards it is locked, and you can unlock it here.} other {Instances and services stop on {devices}. Afterwards they are locked, and you can unlock them here.}}',
   'RemoteDevices.rebootTitle': '{count, plural, one {Reboot {device}?} other {Reboot # devices?}}',
   'RemoteDevices.rebooted': '{count, plural, one {{device} has rebooted} other {# devices have rebooted}}',
   'RemoteDevices.selectFirst': 'Choose devices first.',

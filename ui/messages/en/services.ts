@@ -1,6 +1,5 @@
 export const services = {
   'Services.addRecipient': 'Add recipient',
-  'Services.addressTaken': 'Another device already uses {address}. Choose another address.',
   'Services.allowedHosts': 'Allowed hosts',
   'Services.automaticStart': 'Automatic start',
   'Services.automaticStartNotChanged': 'Automatic start not changed',

@@ -26,10 +26,10 @@ export function AlertDetails({ alert, ref }: { alert: DeviceAlert; ref: Ref<HTML
     >
       <SpacingStack size="l">
         <Subscription alert={alert} />
-        <SpacingStack size="xs">
+        <div>
           <Header variant="h3">{text('Alerts.history')}</Header>
           <AlertHistory alert={alert} />
-        </SpacingStack>
+        </div>
       </SpacingStack>
     </Container>
   );
@@ -49,19 +49,21 @@ function Subscription({ alert }: { alert: DeviceAlert }) {
     change.mutate({ Namespace, Name, State: Channels.length > 0 ? 'SUBSCRIBED' : 'UNSUBSCRIBED', Channels });
   };
   return (
-    <FieldWrapper group label={text('Alerts.notifyMe')}>
-      <SpacingStack size="xxs">
-        {channels.map((channel) => (
-          <Checkbox
-            key={channel}
-            label={channelNames([channel])}
-            checked={chosen.includes(channel)}
-            disabled={!isReachable}
-            onChange={({ target }) => turn(channel, target.checked)}
-          />
-        ))}
-        {change.isError && <ProblemAlert error={change.error} device={device} />}
-      </SpacingStack>
-    </FieldWrapper>
+    <SpacingStack size="s">
+      <FieldWrapper group label={text('Alerts.notifyMe')}>
+        <SpacingStack size="xxs">
+          {channels.map((channel) => (
+            <Checkbox
+              key={channel}
+              label={channelNames([channel])}
+              checked={chosen.includes(channel)}
+              disabled={!isReachable}
+              onChange={({ target }) => turn(channel, target.checked)}
+            />
+          ))}
+        </SpacingStack>
+      </FieldWrapper>
+      {change.isError && <ProblemAlert error={change.error} device={device} />}
+    </SpacingStack>
   );
 }

@@ -4,7 +4,7 @@ import { Input } from '../../../ui-kit/forms/input/input.tsx';
 import { useText } from '../../messages/text.tsx';
 import { checkIpAddress } from '../../parts/check-address.ts';
 import { Dialog } from '../../parts/dialog.tsx';
-import { challengeOf, isComplete, noMaterial, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
+import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
 import { type ListedCluster, useClusterAct } from './use-cluster.ts';
 
 /** Takes one more device into a cluster, which unlocks it. */
@@ -20,7 +20,7 @@ export function AddMemberDialog({ cluster, onClose }: { cluster: ListedCluster; 
     if (checkIpAddress(address) || !isComplete(material)) return false;
     return associate.mutateAsync({
       DeviceIpAddress: address.trim(),
-      ManifestSecret: material.manifestSecret,
+      ManifestSecret: secretOf(material),
       AuthenticationChallenge: challengeOf(material),
     });
   };

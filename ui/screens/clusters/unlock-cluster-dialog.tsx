@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { UnlockProblem } from '../../device/unlock-dialog.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
-import { challengeOf, isComplete, noMaterial, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
+import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
 import { type ListedCluster, useClusterAct } from './use-cluster.ts';
 
 /** Unlocks all members of a cluster at once. */
@@ -14,7 +14,7 @@ export function UnlockClusterDialog({ cluster, onClose }: { cluster: ListedClust
   const unlock = async () => {
     setTried(true);
     if (!isComplete(material)) return false;
-    return unlockCluster.mutateAsync({ ManifestSecret: material.manifestSecret, AuthenticationChallenge: challengeOf(material) });
+    return unlockCluster.mutateAsync({ ManifestSecret: secretOf(material), AuthenticationChallenge: challengeOf(material) });
   };
   return (
     <Dialog

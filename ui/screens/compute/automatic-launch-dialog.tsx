@@ -5,8 +5,9 @@ import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { useComputeData, useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { usePorts } from '../../device/ports.ts';
+import { useAddressing } from '../../device/use-addressing.ts';
 import { useText } from '../../messages/text.tsx';
-import { AddressFields, type Addressing, assignmentOf, useAddressCheck } from '../../parts/address-fields.tsx';
+import { type AddressAssignment, AddressFields } from '../../parts/address-fields.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { sentenceCase } from '../../parts/state-label.tsx';
 import { useImages } from './use-images.ts';
@@ -21,7 +22,6 @@ const latest = '';
 export function AutomaticLaunchDialog({ changed, onClose }: { changed?: AutomaticLaunch; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
-  const check = useAddressCheck();
   const { templates, templateName } = useTemplates();
   const { ports } = usePorts();
   const create = useDeviceAct('CreateAutoStartConfiguration');
@@ -37,24 +37,14 @@ export function AutomaticLaunchDialog({ changed, onClose }: { changed?: Automati
   const connectors = [...new Set([changed, ...ports].map((each) => each?.PhysicalConnectorType).filter((type) => type !== undefined))];
   const connector = chosen.connector ?? connectors[0];
 
-  const fixed = changed?.StaticIpAddressConfiguration;
-  const [addressing, setAddressing] = useState<Addressing>({
-    selectedAddressAssignmentMethod: changed?.IpAddressAssignment === 'STATIC' ? 'STATIC' : 'DHCP',
-    staticIpAddress: fixed?.IpAddress,
-    subnetMask: fixed?.Netmask,
-  });
-
-  const save = async () => {
-    const { isFine, ...errors } = check(addressing);
-    setAddressing({ ...addressing, ...errors });
-    if (!isFine || !template || !connector) return false;
-    const { IpAddressAssignment, StaticIpAddressConfiguration: address } = assignmentOf(addressing);
+  const addressing = useAddressing({ IpAddressAssignment: changed?.IpAddressAssignment, ...changed?.StaticIpAddressConfiguration });
+  const save = async (assignment: AddressAssignment) => {
+    if (!template || !connector) return false;
     const input = {
       LaunchTemplateId: template,
       LaunchTemplateVersion: version || undefined,
       PhysicalConnectorType: connector,
-      IpAddressAssignment,
-      StaticIpAddressConfiguration: address && { DefaultGateway: fixed?.DefaultGateway, ...address },
+      ...assignment,
     };
     return changed
       ? update.mutateAsync({ AutoStartConfigurationTyx: changed.AutoStartConfigurationTyx ?? '', ...input })
@@ -67,7 +57,7 @@ export function AutomaticLaunchDialog({ changed, onClose }: { changed?: Automati
       }
       act={changed ? undefined : text('Compute.createAutomaticAct')}
       device={name}
-      onSubmit={save}
+      onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
       <FieldWrapper label={text('Compute.template')} error={templates?.length === 0 && text('Compute.noTemplate')}>
@@ -95,7 +85,7 @@ export function AutomaticLaunchDialog({ changed, onClose }: { changed?: Automati
           onChange={(next) => setChosen({ ...chosen, connector: next })}
         />
       </FieldWrapper>
-      <AddressFields value={addressing} onChange={(change) => setAddressing({ ...addressing, ...change })} />
+      <AddressFields {...addressing.fields} />
     </Dialog>
   );
 }

@@ -75,7 +75,11 @@ export function AutomaticLaunches() {
       hideHeader: true,
       cell: ({ AutoStartConfiguration: launch = {} }: Row) => (
         <div className="row-acts">
-          <DeviceButton variant="inline-link" onClick={() => setOpen({ act: 'change', launch })}>
+          <DeviceButton
+            variant="inline-link"
+            aria-label={text('Compute.changeAutomatic', { template: templateName(launch.LaunchTemplateId) })}
+            onClick={() => setOpen({ act: 'change', launch })}
+          >
             {text('Button.change')}
           </DeviceButton>
           <RowMenu

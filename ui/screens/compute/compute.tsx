@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { Tabs } from '../../../ui-kit/layout/tabs/tabs.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DevicePage } from '../../device/device-page.tsx';
@@ -24,34 +26,44 @@ export function Compute() {
 
 function Lists() {
   const text = useText();
-  const { error } = useInstances();
+  const { name: device, isReachable } = useDevice();
+  const { instances, error, dataUpdatedAt, errorUpdatedAt } = useInstances();
   const [tab, setTab] = useState('instances');
-  if (error && problemOf(error).kind === 'noCompute') return <NoCompute />;
+  const problem = error && problemOf(error).kind;
+  if (problem === 'noCompute')
+    return (
+      <Container>
+        <Empty title={text('Problem.noCompute.title', { device })} action={<OpenServices />} />
+      </Container>
+    );
+  // The device itself answers. A single answer that was lost is no news.
+  const isSilent = isReachable && problem === 'silent' && errorUpdatedAt - dataUpdatedAt > 10_000;
   return (
-    <Tabs
-      aria-label={text('Navigation.compute')}
-      lineLook={{ 'separator-width': 0 }}
-      value={tab}
-      onChange={setTab}
-      tabs={[
-        { value: 'instances', label: text('Compute.instances'), content: <Instances />, keepContent: true },
-        { value: 'images', label: text('Compute.images'), content: <Images /> },
-        { value: 'automatic', label: text('Compute.automatic'), content: <AutomaticLaunches /> },
-        { value: 'hardware', label: text('Compute.hardware'), content: <Hardware /> },
-      ]}
-    />
+    <SpacingStack size="l">
+      {isSilent && (
+        <Alert type="warning" role="alert" header={text('Compute.isSilent', { device })} action={<OpenServices />}>
+          {text('Compute.isSilentText')}
+        </Alert>
+      )}
+      {(instances || !isSilent) && (
+        <Tabs
+          aria-label={text('Navigation.compute')}
+          lineLook={{ 'separator-width': 0 }}
+          value={tab}
+          onChange={setTab}
+          tabs={[
+            { value: 'instances', label: text('Compute.instances'), content: <Instances />, keepContent: true },
+            { value: 'images', label: text('Compute.images'), content: <Images /> },
+            { value: 'automatic', label: text('Compute.automatic'), content: <AutomaticLaunches /> },
+            { value: 'hardware', label: text('Compute.hardware'), content: <Hardware /> },
+          ]}
+        />
+      )}
+    </SpacingStack>
   );
 }
 
-function NoCompute() {
-  const text = useText();
-  const { id, name: device } = useDevice();
-  return (
-    <Container>
-      <Empty
-        title={text('Problem.noCompute.title', { device })}
-        action={<Button href={places.device(id, 'services')}>{text('Compute.openServices')}</Button>}
-      />
-    </Container>
-  );
+function OpenServices() {
+  const { id } = useDevice();
+  return <Button href={places.device(id, 'services')}>{useText()('Compute.openServices')}</Button>;
 }

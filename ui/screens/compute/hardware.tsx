@@ -45,7 +45,11 @@ export function Hardware() {
       hideHeader: true,
       cell: (row: PciDevice) => (
         <div className="row-acts">
-          <DeviceButton variant="inline-link" onClick={() => setOpen(row)}>
+          <DeviceButton
+            variant="inline-link"
+            aria-label={text(row.InstanceId ? 'Compute.detachAct' : 'Compute.attachAct', { hardware: nameOf(row) })}
+            onClick={() => setOpen(row)}
+          >
             {text(row.InstanceId ? 'Compute.detach' : 'Compute.attach')}
           </DeviceButton>
         </div>

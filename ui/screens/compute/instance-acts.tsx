@@ -40,6 +40,7 @@ export function InstanceActs({ instance }: { instance: Instance }) {
         <span ref={passFocusOn}>
           <DeviceButton
             variant="inline-link"
+            aria-label={text('Compute.stopAct', values)}
             busy={stop.isPending && text('State.stopping')}
             onClick={() => stop.mutateAsync(input).catch(tellFailure(text('Compute.notStopped', values)))}
           >
@@ -51,6 +52,7 @@ export function InstanceActs({ instance }: { instance: Instance }) {
         <span ref={passFocusOn}>
           <DeviceButton
             variant="inline-link"
+            aria-label={text('Compute.startAct', values)}
             busy={start.isPending && text('State.starting')}
             onClick={() => start.mutateAsync(input).catch(tellFailure(text('Compute.notStarted', values)))}
           >

@@ -83,7 +83,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
         actions={
           <>
             <Button variant="link" onClick={onClose}>
-              {text('Button.cancel')}
+              {text(isBusy ? 'Button.close' : 'Button.cancel')}
             </Button>
             <DeviceButton variant="primary" type="submit" disabled={!image || !size} busy={isBusy && text('Compute.launch')}>
               {text('Compute.launch')}

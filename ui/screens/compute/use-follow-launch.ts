@@ -3,11 +3,18 @@ import { computeQuery, renewDevice } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { type Instance, instanceName } from '../../device/instances.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
-import { useText } from '../../messages/text.tsx';
+import { type MessageId, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 
 /** Milliseconds after which Tessary no longer waits for an instance. */
 const patience = 600_000;
+
+/** Why an instance does not run, by the state that it has instead. */
+const reasons: { readonly [state: string]: MessageId } = {
+  '': 'Compute.notRunning.slow',
+  stopping: 'Compute.notRunning.stopped',
+  stopped: 'Compute.notRunning.stopped',
+};
 
 /**
  * Gives what follows a launched instance until it runs, gives it the address of a virtual interface, and tells the operator how it went. It goes
@@ -29,8 +36,8 @@ export function useFollowLaunch() {
     let hasAddress = VirtualNetworkInterfaceTyx !== undefined && (await giveAddress());
     const state = await stateAfterStart(queries, id, InstanceId);
     if (state !== 'running') {
-      const reason = text(state ? 'Compute.notRunning.stopped' : 'Compute.notRunning.slow');
-      return tell({ type: 'error', header: text('Compute.notRunning', { instance }), content: reason });
+      const reason = reasons[state ?? ''] ?? 'Compute.notRunning.terminated';
+      return tell({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text(reason) });
     }
     if (!VirtualNetworkInterfaceTyx) return tell({ type: 'success', content: text('Compute.runs', { instance }) });
     hasAddress ||= await giveAddress();

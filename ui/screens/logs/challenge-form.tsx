@@ -8,11 +8,9 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
-import { ChallengeFields, hasChallenge, type UnlockMaterial } from '../../parts/unlock-material.tsx';
+import { ChallengeFields, type FieldsProps, hasChallenge } from '../../parts/unlock-material.tsx';
 
-interface ChallengeFormProps {
-  value: UnlockMaterial;
-  onChange: (value: UnlockMaterial) => void;
+interface ChallengeFormProps extends Pick<FieldsProps, 'value' | 'onChange'> {
   onSubmit: () => Promise<unknown>;
   /** Why the device did not list its logs. */
   error: unknown;

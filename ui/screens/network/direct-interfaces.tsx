@@ -10,6 +10,7 @@ import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { instanceName, useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
 import { useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
@@ -53,7 +54,7 @@ export function DirectInterfaces() {
             header: text('Network.port'),
             cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
           },
-          { id: 'vlan', header: text('Network.vlan'), cell: ({ VlanId }) => VlanId ?? '–' },
+          { id: 'vlan', header: text('Network.vlan'), cell: ({ VlanId }) => VlanId ?? <NotKnown /> },
           { id: 'instance', header: text('Network.instance'), cell: ({ InstanceId }) => nameOf(InstanceId) ?? text('Common.none') },
           {
             id: 'acts',
@@ -61,11 +62,15 @@ export function DirectInterfaces() {
             hideHeader: true,
             cell: (row) => (
               <div className="row-acts">
-                <DeviceButton variant="inline-link" onClick={() => setOpen({ act: 'change', row })}>
+                <DeviceButton
+                  variant="inline-link"
+                  aria-label={text('Network.changeDirect', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
+                  onClick={() => setOpen({ act: 'change', row })}
+                >
                   {text('Button.change')}
                 </DeviceButton>
                 <RowMenu
-                  name={text('Address.port', { number: portNumber(row.PhysicalNetworkInterfaceId) })}
+                  name={text('Network.directOn', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
                   items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
                 />
               </div>
@@ -82,13 +87,15 @@ export function DirectInterfaces() {
       {open?.act === 'change' && <DirectInterfaceDialog changed={open.row} onClose={close} />}
       {open?.act === 'delete' && (
         <Question
-          title={text('Network.deleteDirect')}
+          title={text('Network.deleteDirect', { port: portNumber(open.row.PhysicalNetworkInterfaceId) })}
           act={text('Network.deleteDirectAct')}
           device={name}
           onConfirm={() => remove.mutateAsync({ DirectNetworkInterfaceTyx: open.row.DirectNetworkInterfaceTyx ?? '' })}
           onClose={close}
         >
-          {text('Network.deleteDirectText')}
+          {open.row.InstanceId
+            ? text('Network.deleteDirectText', { instance: nameOf(open.row.InstanceId) })
+            : text('Network.deleteDirectUnused')}
         </Question>
       )}
     </>
@@ -120,7 +127,9 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
   };
   return (
     <Dialog
-      title={text(changed ? 'Network.changeDirect' : 'Network.createDirect')}
+      title={
+        changed ? text('Network.changeDirect', { port: portNumber(changed.PhysicalNetworkInterfaceId) }) : text('Network.createDirect')
+      }
       act={changed ? undefined : text('Network.createDirectAct')}
       device={name}
       onSubmit={save}

@@ -3,15 +3,20 @@ import { useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
-import { renewDevice, useDeviceData } from '../../device/data.ts';
+import { renewDevice, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { type Port, portNumber } from '../../device/ports.ts';
+import { useAddressing } from '../../device/use-addressing.ts';
+import { useUsers } from '../../device/use-users.ts';
 import { useText } from '../../messages/text.tsx';
-import { AddressFields, type Addressing, assignmentOf, useAddressCheck } from '../../parts/address-fields.tsx';
+import { type AddressAssignment, AddressFields } from '../../parts/address-fields.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 
 /** The ports of the device. */
@@ -29,9 +34,18 @@ export function PhysicalInterfaces() {
       cell: ({ PhysicalNetworkInterfaceId, PhysicalConnectorType }: Port) =>
         [portNumber(PhysicalNetworkInterfaceId), PhysicalConnectorType].filter(Boolean).join(', '),
     },
-    { id: 'address', header: text('Address.address'), cell: ({ IpAddress }: Port) => IpAddress ?? text('Network.noCable') },
-    { id: 'mask', header: text('Address.mask'), isExtra: true, cell: ({ Netmask }: Port) => Netmask ?? '–' },
-    { id: 'gateway', header: text('Network.gateway'), isExtra: true, cell: ({ DefaultGateway }: Port) => DefaultGateway ?? '–' },
+    {
+      id: 'address',
+      header: text('Address.address'),
+      cell: ({ IpAddress }: Port) =>
+        IpAddress ?? (
+          <Box as="span" color="text-body-secondary">
+            {text('Network.noCable')}
+          </Box>
+        ),
+    },
+    { id: 'mask', header: text('Address.mask'), isExtra: true, cell: ({ Netmask }: Port) => Netmask ?? <NotKnown /> },
+    { id: 'gateway', header: text('Address.gateway'), isExtra: true, cell: ({ DefaultGateway }: Port) => DefaultGateway ?? <NotKnown /> },
     {
       id: 'assignment',
       header: text('Network.assignment'),
@@ -75,52 +89,49 @@ export function PhysicalInterfaces() {
 export function Assignment({ of }: { of?: string | undefined }) {
   const text = useText();
   if (of === 'STATIC') return text('Network.static');
-  return of ?? '–';
+  return of ?? <NotKnown />;
 }
 
 function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
   const text = useText();
   const device = useDevice();
   const queries = useQueryClient();
-  const check = useAddressCheck();
-  const number = portNumber(port.PhysicalNetworkInterfaceId);
-  const [addressing, setAddressing] = useState<Addressing>({
-    selectedAddressAssignmentMethod: port.IpAddressAssignment === 'STATIC' ? 'STATIC' : 'DHCP',
-    staticIpAddress: port.IpAddress,
-    subnetMask: port.Netmask,
-  });
+  const addressing = useAddressing(port);
+  const users = useUsers()(port.IpAddress);
+  const updateMtu = useDeviceAct('UpdateMtuSize');
   const [mtu, setMtu] = useState(String(port.MtuSize ?? ''));
   const isMtu = /^\d{2,5}$/.test(mtu.trim());
   const isWayToDevice = port.IpAddress === device.address.replace(/:\d+$/, '');
 
-  const save = async () => {
-    const { isFine, ...errors } = check(addressing);
-    setAddressing({ ...addressing, ...errors });
-    if (!isFine || !isMtu) return false;
+  const save = async ({ IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed }: AddressAssignment) => {
+    if (!isMtu) return false;
     const id = port.PhysicalNetworkInterfaceId ?? '';
-    if (Number(mtu) !== port.MtuSize) {
-      const input = { PhysicalNetworkInterfaceId: id, MtuSize: Number(mtu) };
-      await bridge.callDevice({ id: device.id, operation: 'UpdateMtuSize', input });
-    }
-    const { IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed } = assignmentOf(addressing);
+    if (Number(mtu) !== port.MtuSize) await updateMtu.mutateAsync({ PhysicalNetworkInterfaceId: id, MtuSize: Number(mtu) });
     const isSame =
-      assignment === port.IpAddressAssignment && (!fixed || (fixed.IpAddress === port.IpAddress && fixed.Netmask === port.Netmask));
-    if (!isSame) await bridge.changePort({ id: device.id, port: id, assignment, fixed });
-    // Tessary may reach the device at another address now.
-    await queries.invalidateQueries({ queryKey: ['devices'] });
-    await renewDevice(queries, device.id);
-    return true;
+      assignment === port.IpAddressAssignment &&
+      (!fixed || (['IpAddress', 'Netmask', 'DefaultGateway'] as const).every((name) => fixed[name] === port[name]));
+    if (isSame) return true;
+    try {
+      return await bridge.changePort({ id: device.id, port: id, assignment, fixed });
+    } finally {
+      // Tessary may reach the device at another address now.
+      await queries.invalidateQueries({ queryKey: ['devices'] });
+      await renewDevice(queries, device.id);
+    }
   };
   return (
     <Dialog
-      title={text('Network.changePort', { port: number })}
+      title={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
       device={device.name}
-      failure={text('Network.portNotChanged', { port: number })}
-      onSubmit={save}
+      problem={(error) => (
+        <ProblemAlert error={error} device={device.name} advice={isWayToDevice ? { silent: 'Network.mayHaveMoved' } : undefined} />
+      )}
+      onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
       {isWayToDevice && <Alert type="warning">{text('Network.wayToDevice')}</Alert>}
-      <AddressFields value={addressing} onChange={(change) => setAddressing({ ...addressing, ...change })} />
+      {users && <Alert type="warning">{text('Network.leavesAddress', { users, address: port.IpAddress })}</Alert>}
+      <AddressFields {...addressing.fields} />
       <FieldWrapper label={text('Network.mtu')} constraint={text('Network.mtuHint')} error={!isMtu && text('Network.noMtu')}>
         <Input value={mtu} inputMode="numeric" onChange={({ target }) => setMtu(target.value)} />
       </FieldWrapper>

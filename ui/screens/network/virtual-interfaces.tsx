@@ -1,15 +1,19 @@
 import { useState } from 'react';
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { portNumber, usePorts } from '../../device/ports.ts';
+import { useAddressing } from '../../device/use-addressing.ts';
 import { useUsers } from '../../device/use-users.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
 import { useText } from '../../messages/text.tsx';
-import { AddressFields, type Addressing, assignmentOf, useAddressCheck } from '../../parts/address-fields.tsx';
+import { type AddressAssignment, AddressFields } from '../../parts/address-fields.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
@@ -25,7 +29,7 @@ export function VirtualInterfaces() {
   const { name } = useDevice();
   const isWide = useIsWide();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
-  const userOf = useUsers();
+  const usersOf = useUsers();
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -36,8 +40,8 @@ export function VirtualInterfaces() {
     </DeviceButton>
   );
   const columns = [
-    { id: 'address', header: text('Address.address'), cell: ({ IpAddress }: VirtualInterface) => IpAddress ?? '–' },
-    { id: 'mask', header: text('Address.mask'), isExtra: true, cell: ({ Netmask }: VirtualInterface) => Netmask ?? '–' },
+    { id: 'address', header: text('Address.address'), cell: ({ IpAddress }: VirtualInterface) => IpAddress ?? <NotKnown /> },
+    { id: 'mask', header: text('Address.mask'), isExtra: true, cell: ({ Netmask }: VirtualInterface) => Netmask ?? <NotKnown /> },
     {
       id: 'assignment',
       header: text('Network.assignment'),
@@ -51,7 +55,17 @@ export function VirtualInterfaces() {
     {
       id: 'users',
       header: text('Network.usedBy'),
-      cell: ({ IpAddress }: VirtualInterface) => userOf(IpAddress) ?? text('Network.nothing'),
+      cell: ({ IpAddress }: VirtualInterface) => {
+        const users = usersOf(IpAddress);
+        if (users === undefined) return <NotKnown />;
+        return (
+          users || (
+            <Box as="span" color="text-body-secondary">
+              {text('Network.nothing')}
+            </Box>
+          )
+        );
+      },
     },
     {
       id: 'acts',
@@ -59,7 +73,11 @@ export function VirtualInterfaces() {
       hideHeader: true,
       cell: (row: VirtualInterface) => (
         <div className="row-acts">
-          <DeviceButton variant="inline-link" onClick={() => setOpen({ act: 'change', row })}>
+          <DeviceButton
+            variant="inline-link"
+            aria-label={text('Network.changeVirtual', { address: row.IpAddress })}
+            onClick={() => setOpen({ act: 'change', row })}
+          >
             {text('Button.change')}
           </DeviceButton>
           <RowMenu name={row.IpAddress ?? ''} items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]} />
@@ -93,7 +111,9 @@ export function VirtualInterfaces() {
           onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: open.row.VirtualNetworkInterfaceTyx ?? '' })}
           onClose={close}
         >
-          {text('Network.deleteVirtualText')}
+          {usersOf(open.row.IpAddress)
+            ? text('Network.deleteVirtualText', { users: usersOf(open.row.IpAddress) })
+            : text('Network.deleteVirtualUnused')}
         </Question>
       )}
     </>
@@ -104,40 +124,32 @@ export function VirtualInterfaces() {
 function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterface; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
-  const check = useAddressCheck();
   const { options } = usePorts();
+  const addressing = useAddressing(changed);
+  const users = useUsers()(changed?.IpAddress);
   const create = useDeviceAct('CreateVirtualNetworkInterface');
   const update = useDeviceAct('UpdateVirtualNetworkInterface');
   const [chosenPort, setPort] = useState<string>();
   const port = chosenPort ?? options[0]?.value ?? '';
-  const [addressing, setAddressing] = useState<Addressing>({
-    selectedAddressAssignmentMethod: changed?.IpAddressAssignment === 'STATIC' ? 'STATIC' : 'DHCP',
-    staticIpAddress: changed?.IpAddress,
-    subnetMask: changed?.Netmask,
-  });
-  const save = async () => {
-    const { isFine, ...errors } = check(addressing);
-    setAddressing({ ...addressing, ...errors });
-    if (!isFine) return false;
-    const assignment = assignmentOf(addressing);
-    return changed
+  const save = (assignment: AddressAssignment) =>
+    changed
       ? update.mutateAsync({ VirtualNetworkInterfaceTyx: changed.VirtualNetworkInterfaceTyx ?? '', ...assignment })
       : create.mutateAsync({ PhysicalNetworkInterfaceId: port, ...assignment });
-  };
   return (
     <Dialog
       title={changed ? text('Network.changeVirtual', { address: changed.IpAddress }) : text('Network.createVirtual')}
       act={changed ? undefined : text('Network.createVirtualAct')}
       device={name}
-      onSubmit={save}
+      onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
+      {users && <Alert type="warning">{text('Network.leavesAddress', { users, address: changed?.IpAddress })}</Alert>}
       {!changed && (
         <FieldWrapper label={text('Network.physicalInterface')}>
           <Select options={options} value={port} onChange={setPort} />
         </FieldWrapper>
       )}
-      <AddressFields value={addressing} onChange={(change) => setAddressing({ ...addressing, ...change })} />
+      <AddressFields {...addressing.fields} />
     </Dialog>
   );
 }

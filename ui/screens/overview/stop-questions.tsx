@@ -21,7 +21,7 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
     await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
     const news = { id: `restart of ${id}` };
     tell({ ...news, type: 'in-progress', header: text('Overview.restarting', { device: name }), content: text('Overview.restartingText') });
-    onceBack(queries, device, (lockState) => {
+    onceBack(queries, id, (lockState) => {
       const isReady = lockState === 'UNLOCKED';
       tell({
         ...news,

@@ -7,6 +7,13 @@ export type RemoteDevice = NonNullable<RemoteAnswer<'ListDevices'>['devices']>[n
 /** A device is called by its tag "Name", else by its id. */
 export const nameOf = ({ tags, managedDeviceId = '' }: RemoteDevice) => tags?.Name || managedDeviceId;
 
+/** What texts say of one or several devices. */
+export const valuesOf = (devices: readonly RemoteDevice[]) => ({
+  count: devices.length,
+  device: devices[0] && nameOf(devices[0]),
+  devices: devices.map(nameOf).join(', '),
+});
+
 /** Gives the name of a device by its id. */
 export function useDeviceNames() {
   const { data: { devices = [] } = {} } = useRemoteData('ListDevices', {});

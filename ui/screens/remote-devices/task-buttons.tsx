@@ -4,7 +4,7 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Question } from '../../parts/question.tsx';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
-import { nameOf, type RemoteDevice, useHindrance } from './devices.ts';
+import { type RemoteDevice, useHindrance, valuesOf } from './devices.ts';
 import styles from './remote-devices.module.css';
 import { useCreateTask } from './use-create-task.ts';
 
@@ -18,9 +18,12 @@ interface TaskButtonsProps {
 export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
   const text = useText();
   const createTask = useCreateTask();
-  const unlock = useMutation({ mutationFn: () => createTask('unlock', targets), onSuccess: onCreated });
+  const unlock = useMutation({
+    mutationFn: (devices: readonly RemoteDevice[]) => createTask('unlock', devices),
+    onSuccess: onCreated,
+  });
   const [isAsking, setAsking] = useState(false);
-  const values = { count: targets.length, device: targets[0] && nameOf(targets[0]) };
+  const values = valuesOf(targets);
   const hindrance = useHindrance() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
   const reboot = async () => {
     await createTask('reboot', targets);
@@ -33,13 +36,13 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
         <Button disabledReason={hindrance} onClick={() => setAsking(true)}>
           {text('RemoteDevices.reboot')}
         </Button>
-        <Button disabledReason={hindrance} busy={unlock.isPending && text('Button.unlocking')} onClick={() => unlock.mutate()}>
+        <Button disabledReason={hindrance} busy={unlock.isPending && text('Button.unlocking')} onClick={() => unlock.mutate(targets)}>
           {text('Button.unlock')}
         </Button>
       </div>
       {unlock.error && (
         <div className={styles.problem}>
-          <VendorProblem error={unlock.error} title={text('RemoteDevices.notUnlocked', values)} />
+          <VendorProblem error={unlock.error} title={text('RemoteDevices.notUnlocked', valuesOf(unlock.variables))} />
         </div>
       )}
       {isAsking && (

@@ -1,5 +1,6 @@
 import { useMutation, useQueries, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
 import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
@@ -79,6 +80,7 @@ export function Tasks() {
         !hasEnded(task) && (
           <div className="row-acts">
             <Button
+              ref={passFocusOn}
               variant="inline-link"
               aria-label={text('RemoteDevices.cancelTask', { task: nameOf(task) })}
               disabledReason={hindrance}

@@ -4,7 +4,7 @@ import { tell } from '../../news.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import { places } from '../../place.ts';
 import { vendorKey } from '../../vendor/data.ts';
-import { nameOf, type RemoteDevice } from './devices.ts';
+import { type RemoteDevice, valuesOf } from './devices.ts';
 import { countDone, hasEnded, type Task, taskQuery } from './task.ts';
 
 /** What can be done with a device from afar. */
@@ -19,7 +19,7 @@ export function useCreateTask() {
   const queries = useQueryClient();
   return async (name: keyof typeof commands, devices: readonly RemoteDevice[]) => {
     const { command, task, success } = commands[name];
-    const values = { count: devices.length, device: devices[0] && nameOf(devices[0]) };
+    const values = valuesOf(devices);
     const description = text(task, values);
     const targets = devices.map(({ managedDeviceId = '' }) => managedDeviceId);
     const { taskId = '' } = await bridge.callRemoteDevices({ operation: 'CreateTask', input: { targets, command, description } });

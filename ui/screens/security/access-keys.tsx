@@ -7,7 +7,6 @@ import { useHindrance } from '../../device/device-button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Copyable } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
-import { ProblemAlert } from '../../parts/problem.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { useSecrets } from './use-secrets.ts';
 
@@ -18,81 +17,78 @@ export function AccessKeys() {
   const hindrance = useHindrance();
   const isWide = useIsWide();
   const query = useDeviceData('ListAccessKeys', {});
-  const { secrets, asked, error, show, hide } = useSecrets();
+  const { secrets, show, hide } = useSecrets();
   const rows = query.data?.AccessKeyIds;
   return (
-    <>
-      {error !== undefined && <ProblemAlert error={error} device={name} title={text('Security.noSecret')} />}
-      <List
-        name={text('Security.accessKeys')}
-        header={
-          <Header counter={rows?.length} description={text('Security.accessKeysText')}>
-            {text('Security.accessKeys')}
-          </Header>
-        }
-        columns={[
-          {
-            id: 'key',
-            header: text('Security.accessKey'),
-            width: isWide ? 340 : undefined,
-            cell: (key) => (
+    <List
+      name={text('Security.accessKeys')}
+      header={
+        <Header counter={rows?.length} description={text('Security.accessKeysText')}>
+          {text('Security.accessKeys')}
+        </Header>
+      }
+      columns={[
+        {
+          id: 'key',
+          header: text('Security.accessKey'),
+          width: isWide ? 340 : undefined,
+          cell: (key) => (
+            <span className="mono">
+              <Copyable value={key} what={text('Security.copiedKey')} />
+            </span>
+          ),
+        },
+        {
+          id: 'secret',
+          header: text('Security.secret'),
+          cell: (key) => {
+            const secret = secrets.get(key);
+            if (!secret)
+              return (
+                <Box as="span" color="text-body-secondary">
+                  {text('Security.hidden')}
+                </Box>
+              );
+            return (
               <span className="mono">
-                <Copyable value={key} what={text('Security.copiedKey')} />
+                <Copyable value={secret} what={text('Security.copiedSecret')} />
               </span>
-            ),
+            );
           },
-          {
-            id: 'secret',
-            header: text('Security.secret'),
-            cell: (key) => {
-              const secret = secrets.get(key);
-              if (!secret)
-                return (
-                  <Box as="span" color="text-body-secondary">
-                    {text('Security.hidden')}
-                  </Box>
-                );
-              return (
-                <span className="mono">
-                  <Copyable value={secret} what={text('Security.copiedSecret')} />
-                </span>
-              );
-            },
+        },
+        {
+          id: 'acts',
+          header: text('Common.actions'),
+          hideHeader: true,
+          cell: (key) => {
+            const isShown = secrets.has(key);
+            const label = text(isShown ? 'Security.hideSecret' : 'Security.showSecret', { key });
+            return (
+              <div className="row-acts">
+                <Button
+                  variant="inline-link"
+                  aria-label={label}
+                  disabledReason={!isShown && hindrance}
+                  busy={isShown && !secrets.get(key) && label}
+                  onClick={() => (isShown ? hide(key) : show(key))}
+                >
+                  {text(isShown ? 'Security.hide' : 'Security.show')}
+                </Button>
+              </div>
+            );
           },
-          {
-            id: 'acts',
-            header: text('Common.actions'),
-            hideHeader: true,
-            cell: (key) => {
-              const isShown = secrets.has(key);
-              const label = text(isShown ? 'Security.hideSecret' : 'Security.showSecret', { key });
-              return (
-                <div className="row-acts">
-                  <Button
-                    variant="inline-link"
-                    aria-label={label}
-                    disabledReason={!isShown && hindrance}
-                    busy={asked === key && label}
-                    onClick={() => (isShown ? hide(key) : show(key))}
-                  >
-                    {text(isShown ? 'Security.hide' : 'Security.show')}
-                  </Button>
-                </div>
-              );
-            },
-          },
-        ]}
-        keyOf={(key) => key}
-        rows={rows}
-        query={query}
-        device={name}
-        empty={text('Security.noAccessKeys')}
-        footer={
-          <Box as="span" variant="small" color="text-body-secondary">
-            {text('Security.secretsText')}
-          </Box>
-        }
-      />
-    </>
+        },
+      ]}
+      keyOf={(key) => key}
+      rows={rows}
+      query={query}
+      device={name}
+      empty={text('Security.noAccessKeys')}
+      footer={
+        <Box as="span" variant="small" color="text-body-secondary">
+          {text('Security.secretsText')}
+        </Box>
+      }
+    />
   );
 }

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Certificate } from '../../../bridge/contract.ts';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
@@ -32,15 +32,12 @@ export function Certificates() {
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
 
-  const save = (certificate: Certificate) => {
-    const subject = subjectOf(certificate);
-    return bridge
-      .saveCertificate({ id, certificate: certificate.id, name: subject })
-      .then(
-        (result) => result === 'saved' && tell({ type: 'success', content: text('Security.saved', { subject }) }),
-        tellFailure(text('Security.notSaved', { subject })),
-      );
-  };
+  const save = useMutation({
+    mutationFn: (certificate: Certificate) => bridge.saveCertificate({ id, certificate: certificate.id, name: subjectOf(certificate) }),
+    onSuccess: (result, certificate) =>
+      result === 'saved' && tell({ type: 'success', content: text('Security.saved', { subject: subjectOf(certificate) }) }),
+    onError: (error, certificate) => tellFailure(text('Security.notSaved', { subject: subjectOf(certificate) }))(error),
+  });
   const columns = [
     {
       id: 'names',
@@ -75,9 +72,15 @@ export function Certificates() {
       hideHeader: true,
       cell: (certificate: Certificate) => {
         const subject = subjectOf(certificate);
+        const label = text('Security.saveFor', { subject });
         return (
           <div className="row-acts">
-            <DeviceButton variant="inline-link" aria-label={text('Security.saveFor', { subject })} onClick={() => save(certificate)}>
+            <DeviceButton
+              variant="inline-link"
+              aria-label={label}
+              busy={save.isPending && save.variables.id === certificate.id && label}
+              onClick={() => save.mutate(certificate)}
+            >
               {text('Button.save')}
             </DeviceButton>
             <RowMenu

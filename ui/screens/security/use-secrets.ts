@@ -1,24 +1,26 @@
 import { useState } from 'react';
 import { useDevice } from '../../device/device.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
+import { useText } from '../../messages/text.tsx';
 
 /** The secrets that the operator has asked to see. They live as long as the page that shows them, and are kept nowhere else. */
 export function useSecrets() {
+  const text = useText();
   const { id } = useDevice();
-  const [secrets, setSecrets] = useState<ReadonlyMap<string, string>>(new Map());
-  const [asked, setAsked] = useState<string>();
-  const [error, setError] = useState<unknown>();
-
-  const show = async (AccessKeyId: string) => {
-    setAsked(AccessKeyId);
-    setError(undefined);
+  const tellFailure = useTellFailure();
+  /** By access key. One that is still to come from the device is undefined. */
+  const [secrets, setSecrets] = useState<ReadonlyMap<string, string | undefined>>(new Map());
+  const hide = (key: string) => setSecrets((before) => new Map([...before].filter(([shown]) => shown !== key)));
+  const show = async (key: string) => {
+    const set = (secret?: string) => setSecrets((before) => new Map(before).set(key, secret));
+    set();
     try {
-      const { SecretAccessKey = '' } = await bridge.callDevice({ id, operation: 'GetSecretAccessKey', input: { AccessKeyId } });
-      setSecrets((shown) => new Map(shown).set(AccessKeyId, SecretAccessKey));
+      const { SecretAccessKey = '' } = await bridge.callDevice({ id, operation: 'GetSecretAccessKey', input: { AccessKeyId: key } });
+      set(SecretAccessKey);
     } catch (reason) {
-      setError(reason);
+      hide(key);
+      tellFailure(text('Security.notShown', { key }))(reason);
     }
-    setAsked(undefined);
   };
-  const hide = (key: string) => setSecrets(new Map([...secrets].filter(([shown]) => shown !== key)));
-  return { secrets, asked, error, show, hide };
+  return { secrets, show, hide };
 }

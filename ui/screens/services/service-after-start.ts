@@ -5,7 +5,10 @@ import { problemOf } from '../../parts/problem.tsx';
 /** Milliseconds after which Tessary no longer waits for a service. */
 const patience = 600_000;
 
-/** Waits until a service that was told to start runs or has failed, and gives it as it is then. It goes on when the page is left. */
+/**
+ * Waits until a service that was told to start runs or has failed, and gives it as it is then; nothing if neither happens for long. It goes on
+ * when the page is left.
+ */
 export const serviceAfterStart = (queries: QueryClient, device: string, serviceId: string) =>
   new Promise<Service | undefined>((resolve) => {
     const begin = Date.now();
@@ -18,9 +21,9 @@ export const serviceAfterStart = (queries: QueryClient, device: string, serviceI
       const service = dataUpdatedAt >= begin ? data?.find(({ ServiceId }) => ServiceId === serviceId) : undefined;
       const state = service?.Status?.State;
       if (state === 'ACTIVATING') hasBegun = true;
-      const isStarting = !service || state === 'ACTIVATING' || (state === 'INACTIVE' && !hasBegun);
-      if (isStarting && Date.now() < begin + patience) return;
+      const isOver = state === 'ACTIVE' || state === 'ERROR' || (hasBegun && state !== undefined && state !== 'ACTIVATING');
+      if (!isOver && Date.now() < begin + patience) return;
       observer.destroy();
-      resolve(service);
+      resolve(isOver ? service : undefined);
     });
   });

@@ -3,7 +3,7 @@ import { Popover } from '../../../ui-kit/display/popover/popover.tsx';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { type Service, useServiceName, useServices } from '../../device/services.ts';
+import { isOn, type Service, useServiceName, useServices } from '../../device/services.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
@@ -64,20 +64,21 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
       id: 'acts',
       header: text('Common.actions'),
       hideHeader: true,
-      cell: ({ ServiceId = '', Status, Autostart = false }: Service) => {
+      cell: (service: Service) => {
+        const { ServiceId = '', Autostart = false } = service;
         const name = nameOf(ServiceId);
-        const isOn = Status?.State === 'ACTIVE' || Status?.State === 'ACTIVATING';
+        const canStop = isOn(service);
         const change = () =>
           update.mutateAsync({ ServiceId, Autostart: !Autostart }).catch(tellFailure(text('Services.automaticStartNotChanged')));
         return (
           <div className="row-acts">
             <DeviceButton
               variant="inline-link"
-              aria-label={text(isOn ? 'Services.stopAct' : 'Services.startAct', { service: inSentence(name) })}
+              aria-label={text(canStop ? 'Services.stopAct' : 'Services.startAct', { service: inSentence(name) })}
               autoFocus={ServiceId === focused}
-              onClick={() => (isOn ? setOpen({ act: 'stop', service: ServiceId }) : onStart(ServiceId))}
+              onClick={() => (canStop ? setOpen({ act: 'stop', service: ServiceId }) : onStart(ServiceId))}
             >
-              {text(isOn ? 'Services.stop' : 'Services.start')}
+              {text(canStop ? 'Services.stop' : 'Services.start')}
             </DeviceButton>
             <RowMenu
               name={name}

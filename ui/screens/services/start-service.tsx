@@ -12,12 +12,12 @@ import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
-import { fileShare, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, isOn, servicesQuery, useServiceName, useServices } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { checkHost } from '../../parts/check-address.ts';
-import { StateLabel } from '../../parts/state-label.tsx';
+import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
 import { CopyAddress } from './copy-address.tsx';
@@ -74,15 +74,16 @@ export function StartService({ service, networkInterface, settings, onChange, on
 
   const close = () => onClose(Boolean(form.current?.contains(document.activeElement)));
   const closeByItself = useEffectEvent(close);
-  const runsAlready = known?.Status?.State === 'ACTIVE' && !isBusy;
+  const isOnAlready = !isBusy && isOn(known);
   useEffect(() => {
-    if (runsAlready) closeByItself();
-  }, [runsAlready]);
+    if (isOnAlready) closeByItself();
+  }, [isOnAlready]);
 
+  const notStarted = text('Services.notStarted', { service: name });
   const fail = (reason: string) => {
     // The form may be closed by now.
     if (form.current) setFailure(reason);
-    else tell({ type: 'error', header: text('Services.notStarted', { service: name }), content: reason });
+    else tell({ type: 'error', header: notStarted, content: reason });
   };
   const submit = async () => {
     setFailure(undefined);
@@ -92,14 +93,21 @@ export function StartService({ service, networkInterface, settings, onChange, on
     try {
       const chosen = await networkInterface.provideInterface();
       if (!chosen) return;
-      await start.mutateAsync({
+      const input = {
         ServiceId: service,
         VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
         ServiceConfiguration: AllowedHosts && { AllowedHosts },
         Autostart: settings.startsWithDevice,
+      };
+      await start.mutateAsync(input).catch((error) => {
+        // Where only the answer was lost, the service starts all the same.
+        const services = queries.getQueryData(servicesQuery(device.id).queryKey);
+        if (!isOn(services?.find(({ ServiceId }) => ServiceId === service))) throw error;
       });
-      const { Status: { State, Details: details } = {}, Endpoints = [] } = (await serviceAfterStart(queries, device.id, service)) ?? {};
-      if (State !== 'ACTIVE') return fail(text(details ? 'Services.says' : 'Services.noEnd', { device: device.name, details }));
+      const started = await serviceAfterStart(queries, device.id, service);
+      if (!started) return tell({ type: 'warning', header: notStarted, content: text('Services.noEnd', { device: device.name }) });
+      const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [] } = started;
+      if (State !== 'ACTIVE') return fail(text('Services.says', { device: device.name, details }));
       const address = chosen.IpAddress ?? Endpoints[0]?.Host ?? '–';
       tell({
         type: 'success',
@@ -142,7 +150,7 @@ export function StartService({ service, networkInterface, settings, onChange, on
       >
         <SpacingStack size="l">
           {failure && (
-            <Alert type="error" role="alert" ref={reveal} header={text('Services.notStarted', { service: name })}>
+            <Alert type="error" role="alert" ref={reveal} header={notStarted}>
               {failure}
             </Alert>
           )}

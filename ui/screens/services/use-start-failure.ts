@@ -1,5 +1,6 @@
 import { useDevice } from '../../device/device.tsx';
 import { type useNetworkInterfaceForm, VniSelectorState } from '../../device/network-interface-form.tsx';
+import { useTakenAddress } from '../../device/use-taken-address.ts';
 import { useText } from '../../messages/text.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
 
@@ -7,17 +8,17 @@ import { problemOf, useProblemText } from '../../parts/problem.tsx';
 export function useStartFailure(networkInterface: ReturnType<typeof useNetworkInterfaceForm>) {
   const text = useText();
   const problemText = useProblemText();
+  const takenAddress = useTakenAddress();
   const { name: device } = useDevice();
   const { vniSelectorState, selectedAddressAssignmentMethod, staticIpAddress } = networkInterface;
   const isTyped = vniSelectorState === VniSelectorState.CREATE_VNI && selectedAddressAssignmentMethod === 'STATIC';
-  const address = isTyped ? staticIpAddress?.trim() : undefined;
-  const own = [...networkInterface.availablePhysicalInterfacesOnDevice, ...networkInterface.availableVNIsOnInterface];
   return (error: unknown) => {
+    const taken = takenAddress(error, isTyped ? staticIpAddress?.trim() : undefined);
+    if (taken) return { reason: taken, isTaken: true };
     const problem = problemOf(error);
-    if (problem.kind !== 'refused' && problem.kind !== 'failed') return { reason: problemText(problem, device).text };
-    const isTaken = problem.code === 'AddressInUseException' && address !== undefined;
-    const isOthers = isTaken && !own.some(({ IpAddress }) => IpAddress === address);
-    const reason = isOthers ? text('Services.addressTaken', { address }) : text('Services.says', { device, details: problem.message });
-    return { reason, isTaken };
+    if ('code' in problem) return { reason: text('Services.says', { device, details: problem.message }) };
+    // What to check then stands on top of the page.
+    if (problem.kind === 'silent') return { reason: text('Device.doesNotAnswer', { device }) };
+    return { reason: problemText(problem, device).text };
   };
 }

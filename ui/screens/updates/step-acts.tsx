@@ -42,7 +42,8 @@ export function Install() {
     try {
       await act.mutateAsync({});
     } catch (error) {
-      if (problemOf(error).kind === 'refused') remember(id, begun);
+      const hasSaidNo = 'code' in problemOf(error);
+      if (hasSaidNo) remember(id, begun);
       throw error;
     }
   };

@@ -1,0 +1,70 @@
+import { spawn } from 'node:child_process';
+import type { Readable, Writable } from 'node:stream';
+import type { ConnectOverCDPTransport } from 'playwright-core';
+
+/** The browser draws one window: it asks the operator nothing of its own, and calls nobody. */
+const switches = [
+  '--no-first-run',
+  '--no-default-browser-check',
+  '--no-service-autorun',
+  '--disable-search-engine-choice-screen',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-default-apps',
+  '--disable-extensions',
+  '--disable-sync',
+  '--disable-breakpad',
+  '--disable-features=HttpsUpgrades,MediaRouter,NetworkTimeServiceQuerying,OptimizationHints,PreconnectToSearch,Translate,msForceBrowserSignIn',
+  // It keeps no passwords, so it needs no key ring.
+  '--password-store=basic',
+  '--use-mock-keychain',
+  // Containers have little shared memory.
+  '--disable-dev-shm-usage',
+  // On Windows it may start itself once more, and would lose the pipe.
+  '--edge-skip-compat-layer-relaunch',
+  '--do-not-de-elevate',
+  '--remote-debugging-pipe',
+];
+
+interface BrowserOptions {
+  readonly browser: string;
+  /** The folder of the browser's own data. */
+  readonly profile: string;
+  readonly title: string;
+}
+
+/** Starts a browser with an application window. It ends when the pipe to it does, so it never outlives Tessary. */
+export function startBrowser({ browser, profile, title }: BrowserOptions) {
+  // Chromium does not start with its sandbox as root.
+  const sandbox = process.getuid?.() === 0 ? ['--no-sandbox'] : [];
+  const args = [...switches, ...sandbox, `--user-data-dir=${profile}`, `--app=data:text/html,<title>${encodeURIComponent(title)}</title>`];
+  // In a process group of its own, it is not ended by the Ctrl+C that Tessary is told of.
+  const child = spawn(browser, args, { stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'], detached: process.platform !== 'win32' });
+  const [, , messages, input, output] = child.stdio as unknown as [null, null, Readable, Writable, Readable];
+
+  let lastMessages = '';
+  messages.setEncoding('utf8').on('data', (text) => {
+    lastMessages = (lastMessages + text).slice(-2000);
+  });
+  // What is written after its end is lost; who wrote it is told of the end.
+  input.on('error', () => {});
+
+  const transport: ConnectOverCDPTransport = {
+    send: (message) => void input.write(`${JSON.stringify(message)}\0`),
+    close: () => input.end(),
+  };
+  let rest = '';
+  output.setEncoding('utf8').on('data', (text) => {
+    const parts = (rest + text).split('\0');
+    rest = parts.pop() ?? '';
+    for (const part of parts) transport.onmessage?.(JSON.parse(part));
+  });
+
+  /** Gives why it ended. */
+  const ended = new Promise<Error>((resolve) => {
+    child.on('error', resolve);
+    child.on('exit', (code) => resolve(new Error(`The browser has ended with the code ${code}. It said: ${lastMessages}`)));
+  });
+  ended.then(() => transport.onclose?.());
+  return { transport, ended };
+}
