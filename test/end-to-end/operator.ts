@@ -1,8 +1,8 @@
 /** What operators do again and again. */
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { Device } from '../device/device.ts';
 
-export const press = (page: Page, name: string) =>
+export const press = (page: Page | Locator, name: string) =>
   page
     .getByRole('button', { name, exact: true })
     .or(page.getByRole('link', { name, exact: true }))
@@ -21,12 +21,21 @@ export async function addDevice(page: Page, device: Device, name: string) {
   await page.getByRole('heading', { name: new RegExp(`^(Unlock ${name}|${name} is ready)$`) }).waitFor();
 }
 
-export async function giveUnlockMaterial(page: Page, { ManifestSecret, AuthenticationChallenge }: Device['unlockMaterial']) {
+/** `form`: the page, or the dialog that asks. */
+export async function giveUnlockMaterial(form: Page | Locator, { ManifestSecret, AuthenticationChallenge }: Device['unlockMaterial']) {
   const file = (name: string, text: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(text) });
-  const [manifest, challenge] = [page.locator('input[type=file]').first(), page.locator('input[type=file]').last()];
+  const [manifest, challenge] = [form.locator('input[type=file]').first(), form.locator('input[type=file]').last()];
   await manifest.setInputFiles(file('harbour-3.manifest', ManifestSecret));
   await challenge.setInputFiles(file('challenge.json', JSON.stringify(AuthenticationChallenge)));
-  await press(page, 'Unlock');
+  await press(form, 'Unlock');
+}
+
+/** Chooses a file of this computer. The test's own way would hand over its bytes, and no file. */
+export async function chooseFile(page: Page, path: string) {
+  const session = await page.context().newCDPSession(page);
+  const { result } = await session.send('Runtime.evaluate', { expression: 'document.querySelector("input[type=file]")' });
+  await session.send('DOM.setFileInputFiles', { files: [path], objectId: String(result.objectId) });
+  await session.detach();
 }
 
 /** The page looks at its devices when it comes to the front, which spares a test the seconds until it looks by itself. */

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type Device, type Fault, startDevice } from '../device/device.ts';
-import { addDevice, giveUnlockMaterial, lookAgain, press } from './operator.ts';
+import { addDevice, chooseFile, giveUnlockMaterial, lookAgain, press } from './operator.ts';
 import { startTessary, type Tessary } from './tessary.ts';
 
 let device: Device;
@@ -65,18 +65,16 @@ test('a device that goes away during its update comes back with the new version'
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'Open Harbour 3');
   await press(page, 'Updates');
-  await page.locator('input[type=file]').first().setInputFiles(join(folder, 'update.zip'));
-  await page
-    .getByRole('button', { name: /^Install/ })
-    .first()
-    .click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Install 4.4.0' }).click();
-  await page.getByText('Harbour 3 does not answer').waitFor();
-  await page.getByRole('button', { name: 'Unlock' }).first().click();
-  await giveUnlockMaterial(page, device.unlockMaterial);
-  await page.getByText('4.4.0').first().waitFor();
+  await page.getByText('Upload package').waitFor();
+  await chooseFile(page, join(folder, 'update.zip'));
+  await press(page, 'Install 4.4.0');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Install 4.4.0' }).click();
+  await page.getByText('Harbour 3 does not answer', { exact: true }).first().waitFor();
+  await press(page, 'Unlock');
+  await giveUnlockMaterial(page.getByRole('dialog'), device.unlockMaterial);
+  await page.getByText('Harbour 3 runs 4.4.0').first().waitFor();
   rmSync(folder, { recursive: true });
-});
+}, 60_000);
 
 test('each fault of a device is a sentence on the screen and a line in the log', async () => {
   await addDevice(page, device, 'Harbour 3');

@@ -28,7 +28,10 @@ export async function startTessary(givenData?: string): Promise<Tessary> {
   const browser = join(folder, 'browser');
   // The browser tells the address of the door among its messages.
   const messages = join(folder, 'messages');
-  writeFileSync(browser, `#!/bin/sh\nexec "${process.env.TESSARY_BROWSER}" --headless --remote-debugging-port=0 "$@" 2>"${messages}"\n`);
+  writeFileSync(
+    browser,
+    `#!/bin/sh\nexec "${process.env.TESSARY_BROWSER}" --headless --window-size=1400,900 --remote-debugging-port=0 "$@" 2>"${messages}"\n`,
+  );
   chmodSync(browser, 0o755);
   const env = { ...process.env, TESSARY_DATA: data, TESSARY_BROWSER: browser };
   const start = () => spawn(process.execPath, ['dist/main/main.js'], { stdio: ['ignore', 'inherit', 'pipe'], env });
