@@ -1,0 +1,43 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { PageBridge } from '../../bridge/contract.ts';
+import { type Device, startDevice } from '../device/device.ts';
+import { startTessary, type Tessary } from './tessary.ts';
+
+let devices: Device[];
+let tessary: Tessary;
+beforeAll(async () => {
+  devices = await Promise.all(Array.from({ length: 20 }, () => startDevice({ lockState: 'UNLOCKED' })));
+  tessary = await startTessary();
+});
+afterAll(async () => {
+  await tessary.close();
+  await Promise.all(devices.map((device) => device.close()));
+});
+
+test('of twenty devices, three that stop answering are found within ten seconds, and the page stays fluid', async () => {
+  const page = await tessary.page();
+  const entries = devices.map(({ address, fingerprint }, index) => ({ address, fingerprint, name: `Device ${index + 1}` }));
+  await page.evaluate(async (all) => {
+    const { bridge } = globalThis as unknown as { bridge: PageBridge };
+    for (const entry of all) await bridge.addDevice(entry);
+    location.reload();
+  }, entries);
+  await page.getByText('20 unlocked', { exact: true }).waitFor();
+
+  const [cut, mute, gone] = devices;
+  if (!cut || !mute || !gone) return;
+  cut.faults = { all: 'cut' };
+  mute.faults = { all: 'slow' };
+  await gone.close();
+  const start = Date.now();
+  await page.getByText('17 unlocked, 3 not answering', { exact: true }).waitFor();
+  expect(Date.now() - start).toBeLessThan(10_000);
+
+  // The longest time in five seconds for which the page could not have followed the pointer.
+  const longest = await page.evaluate(async () => {
+    const times = [performance.now()];
+    while (Number(times.at(-1)) - Number(times[0]) < 5000) times.push(await new Promise(requestAnimationFrame));
+    return Math.max(...times.map((time, index) => time - (times[index - 1] ?? time)));
+  });
+  expect(longest).toBeLessThan(250);
+}, 60_000);
