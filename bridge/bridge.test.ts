@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Device, startDevice } from '../test/device/device.ts';
 import { startVendor } from '../test/vendor/vendor.ts';
 import { type BridgeOptions, openBridge } from './bridge.ts';
-import type { Bridge } from './contract.ts';
+import { type Bridge, ChosenFile } from './contract.ts';
 
 let device: Device;
 let folder: string;
@@ -47,14 +47,18 @@ test('what a device was when it last answered is known after the next start', as
   expect(readFileSync(join(folder, 'data', 'last-answers.json'), 'utf8')).not.toContain('Harbour');
 });
 
-test('a device is followed when the port that leads to it gets another address', async () => {
-  const fixed = { IpAddress: '127.0.0.77', Netmask: '255.0.0.0' };
-  await calls.changePort({ id, port: 'port-1', assignment: 'STATIC', fixed });
-  const { devices } = await calls.listDevices();
-  expect(devices).toEqual([{ id, name: 'Harbour 3', address: device.address }]);
-  expect(device.address).toMatch('127.0.0.77:');
-  expect((await calls.describeDevice({ id })).problem).toBeUndefined();
-});
+test.each([undefined, 'cut'] as const)(
+  'a device is followed when the port that leads to it gets another address (%s answer)',
+  async (fault) => {
+    device.faults = { UpdatePhysicalNetworkConfiguration: fault };
+    const fixed = { IpAddress: '127.0.0.77', Netmask: '255.0.0.0' };
+    await calls.changePort({ id, port: 'port-1', assignment: 'STATIC', fixed });
+    const { devices } = await calls.listDevices();
+    expect(devices).toEqual([{ id, name: 'Harbour 3', address: device.address }]);
+    expect(device.address).toMatch('127.0.0.77:');
+    expect((await calls.describeDevice({ id })).problem).toBeUndefined();
+  },
+);
 
 test('the compute service is found by what the device tells of it', async () => {
   const answer = await calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
@@ -72,11 +76,31 @@ test('a log is saved whole, in the place that the operator chose', async () => {
   expect(transfer).toMatchObject({ state: 'done', moved: 300_000, fileName: 'system.log' });
 });
 
-test('a log that breaks off leaves no half file behind', async () => {
-  desktop.askWhereToSave.mockResolvedValue(join(folder, 'system.log'));
+test('a log that breaks off leaves no half file behind, and no empty one', async () => {
+  const path = join(folder, 'system.log');
+  desktop.askWhereToSave.mockImplementation(async () => {
+    writeFileSync(path, '');
+    return path;
+  });
   device.faults = { GetLog: 'cut' };
   await expect(saveLog()).rejects.toMatchObject({ problem: { kind: 'silent' } });
   expect(readdirSync(folder)).toEqual(['data']);
+});
+
+test('a file that is on its way when Tessary ends is called off', async () => {
+  const { calls: closing, close } = open();
+  desktop.askWhereToSave.mockResolvedValue(join(folder, 'system.log'));
+  device.faults = { GetLog: 'slow' };
+  const saving = closing.saveLog({ id, log: 'log-system', name: 'system', authenticationChallenge: {} });
+  await vi.waitFor(async () => expect(await closing.listTransfers({ id })).toHaveLength(1));
+  await close();
+  expect(await saving).toBe('cancelled');
+});
+
+test('only a file that the operator chose goes to a device', async () => {
+  const file = join(folder, 'data', 'devices.json') as never;
+  await expect(calls.uploadUpdate({ id, file })).rejects.toMatchObject({ problem: { kind: 'unexpected' } });
+  expect(device.requests.map(({ operation }) => operation)).not.toContain('StageOfflineUpdates');
 });
 
 test('a place that cannot be written to is a matter of this computer, not of the device', async () => {
@@ -85,8 +109,8 @@ test('a place that cannot be written to is a matter of this computer, not of the
 });
 
 test('an update goes to the device as it is, and can be called off', async () => {
-  const file = join(folder, 'update.zip') as never;
-  writeFileSync(file, 'version 4.3.0\n'.padEnd(5_000_000, '.'));
+  const file = new ChosenFile(join(folder, 'update.zip'));
+  writeFileSync(file.path, 'version 4.3.0\n'.padEnd(5_000_000, '.'));
   await calls.uploadUpdate({ id, file });
   expect(device.requests.at(-1)?.input).toMatchObject({ LocalUpdates: { size: 5_000_000 } });
 

@@ -12,7 +12,7 @@ import { type DeviceLink, openDeviceLink } from './device-link.ts';
 import { openLastAnswers } from './last-answers.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
-import { type Desktop, openTransfers } from './transfers.ts';
+import { type Desktop, onDisk, openTransfers } from './transfers.ts';
 import { openVendor } from './vendor.ts';
 import { wholeList } from './whole-list.ts';
 
@@ -31,7 +31,7 @@ export interface BridgeOptions {
   readonly vendorEndpoint?: ClientOptions['endpoint'];
 }
 
-/** Answers the calls of the page. `close` keeps what is known for the next start. */
+/** Answers the calls of the page. `close` calls off what is under way, and keeps what is known for the next start. */
 export function openBridge({ data, documents, desktop, log, logFault, onCallEnd, vendorEndpoint }: BridgeOptions) {
   const deviceDocuments = openDocuments(join(documents, 'korrindevice-2017-11-27'));
   const computeDocuments = openDocuments(join(documents, 'ruxel-2017-02-10'));
@@ -85,6 +85,15 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     computes.delete(id);
   };
 
+  async function certificateOf(id: string, CertificateTyx: string) {
+    const { Certificate = '' } = await linkTo(id).call('GetCertificate', { CertificateTyx });
+    try {
+      return { text: Certificate, validUntil: new Date(new X509Certificate(Certificate).validTo) };
+    } catch {
+      throw new ProblemError({ kind: 'unreadable' });
+    }
+  }
+
   async function callCompute(id: string, operation: string, input: object): Promise<object> {
     const opening = computes.get(id) ?? openCompute(linkTo(id), computeDocuments, { onEnd: onCallEnd, onFailure: logFailure });
     computes.set(id, opening);
@@ -129,7 +138,8 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     },
     async describeDevice({ id }) {
       const status = await linkTo(id).describe();
-      lastAnswers.note(id, status);
+      // The device may have been forgotten meanwhile.
+      if (links.has(id)) lastAnswers.note(id, status);
       return status;
     },
     async trustDevice({ id, fingerprint }) {
@@ -157,17 +167,17 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
       >;
       return Promise.all(
         Certificates.map(async ({ CertificateTyx = '', SubjectAlternativeNames = [] }) => {
-          const { Certificate = '' } = await link.call('GetCertificate', { CertificateTyx });
-          return { id: CertificateTyx, names: SubjectAlternativeNames, validUntil: new Date(new X509Certificate(Certificate).validTo) };
+          const { validUntil } = await certificateOf(id, CertificateTyx);
+          return { id: CertificateTyx, names: SubjectAlternativeNames, validUntil };
         }),
       );
     },
     async saveCertificate({ id, certificate, name }) {
-      const { Certificate = '' } = await linkTo(id).call('GetCertificate', { CertificateTyx: certificate });
-      return transfers.saveText(`${name}.pem`, Certificate);
+      const { text } = await certificateOf(id, certificate);
+      return transfers.saveText(`${name}.pem`, text);
     },
     async uploadUpdate({ id, file }) {
-      await transfers.uploadUpdate(id, linkTo(id), file);
+      await transfers.uploadUpdate(id, linkTo(id), file.path);
     },
     async uploadAgain({ id, transfer }) {
       await transfers.uploadUpdate(id, linkTo(id), transfers.pathOf(transfer));
@@ -182,12 +192,16 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
 
     describeAccount: () => vendor.describeAccount(),
     async chooseAccount(account) {
-      await vendor.chooseAccount(account);
+      await onDisk(vendor.chooseAccount(account));
     },
     callRemoteDevices: ({ operation, input }) => vendor.call('VirraDeviceManagement', operation, input),
     callJobs: ({ operation, input }) => vendor.call('Korrin', operation, input),
   };
-  return { calls: checked(logFault, calls), close: lastAnswers.close };
+  const close = async () => {
+    lastAnswers.close();
+    await transfers.close();
+  };
+  return { calls: checked(logFault, calls), close };
 }
 
 const shown = ({ id, name, address }: DeviceEntry): Device => ({ id, name, address });

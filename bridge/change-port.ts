@@ -1,5 +1,6 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { ConnectionError } from '../service-client/runtime/errors.ts';
-import { readAddress, writeAddress } from './address.ts';
+import { writeAddress } from './address.ts';
 import type { DeviceLink } from './device-link.ts';
 
 interface Change {
@@ -7,6 +8,10 @@ interface Change {
   readonly assignment: string;
   readonly fixed?: { readonly IpAddress: string; readonly Netmask: string; readonly DefaultGateway?: string | undefined } | undefined;
 }
+
+/** Milliseconds after which a silent device is looked for at its new address, and for how long. */
+const patience = 10_000;
+const lookingTime = 20_000;
 
 /**
  * Gives a port of a device another address. Where Tessary reaches the device through this port, `move` is told the new address.
@@ -21,18 +26,22 @@ export async function changePort(
   const { PhysicalNetworkInterfaces = [] } = await device.call('DescribePhysicalNetworkInterfaces', {});
   const before = PhysicalNetworkInterfaces.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port)?.IpAddress;
   const isOurs = before === device.endpoint.hostname;
-  const moveTo = (ip: string | undefined) => {
-    const next = ip && ip !== before && readAddress(device.endpoint.origin.replace(device.endpoint.hostname, ip));
-    if (isOurs && next) move(writeAddress(next));
-  };
+  const addressAt = (ip: string) => writeAddress(Object.assign(new URL(device.endpoint), { hostname: ip }));
   const input = { PhysicalNetworkInterfaceId: port, IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed };
   try {
-    const { PhysicalNetworkInterface } = await device.call('UpdatePhysicalNetworkConfiguration', input);
-    moveTo(PhysicalNetworkInterface?.IpAddress);
+    const options = { timeout: isOurs ? patience : undefined };
+    const { PhysicalNetworkInterface } = await device.call('UpdatePhysicalNetworkConfiguration', input, options);
+    const after = PhysicalNetworkInterface?.IpAddress;
+    if (isOurs && after && after !== before) move(addressAt(after));
   } catch (error) {
     if (!isOurs || !fixed || !(error instanceof ConnectionError)) throw error;
-    const { problem } = await openAt(device.endpoint.host.replace(device.endpoint.hostname, fixed.IpAddress)).describe();
-    if (problem) throw error;
-    moveTo(fixed.IpAddress);
+    const address = addressAt(fixed.IpAddress);
+    const there = openAt(address);
+    const end = Date.now() + lookingTime;
+    while ((await there.describe()).problem) {
+      if (Date.now() > end) throw error;
+      await pause(500);
+    }
+    move(address);
   }
 }

@@ -114,8 +114,10 @@ const addressing = {
   fixed: z.strictObject({ IpAddress: z.string(), Netmask: z.string(), DefaultGateway: z.string().optional() }).optional(),
 };
 
-/** A file that the operator chose. The page has it as a `File`; what answers the call gets its path. */
-const chosenFile = z.string().brand('file');
+/** A file that the operator chose. The page has it as a `File`. Only the window makes one: a path that the page names is none. */
+export class ChosenFile {
+  constructor(readonly path: string) {}
+}
 
 /** What each call takes. It is checked before anything else happens. */
 export const inputs = {
@@ -140,7 +142,7 @@ export const inputs = {
   listCertificates: z.strictObject({ id }),
   saveCertificate: z.strictObject({ id, certificate: z.string(), name: z.string() }),
   /** Ends when the device has the whole package. */
-  uploadUpdate: z.strictObject({ id, file: chosenFile }),
+  uploadUpdate: z.strictObject({ id, file: z.instanceof(ChosenFile) }),
   /** Uploads the package of an earlier upload. */
   uploadAgain: z.strictObject({ id, transfer: id }),
   listTransfers: z.strictObject({ id }),
@@ -193,7 +195,7 @@ export type PageBridge = {
   readonly [Call in Exclude<CallName, keyof OperationCalls>]: (input: WithFiles<z.infer<(typeof inputs)[Call]>>) => Promise<Answers[Call]>;
 } & OperationCalls;
 
-type WithFiles<Input> = { [Name in keyof Input]: Input[Name] extends z.infer<typeof chosenFile> ? File : Input[Name] };
+type WithFiles<Input> = { [Name in keyof Input]: Input[Name] extends ChosenFile ? File : Input[Name] };
 
 interface OperationCalls {
   callDevice: OperationCall<DeviceModel, DeviceOperation, { id: string }>;
@@ -280,6 +282,8 @@ export interface Transfer {
 export type SaveResult = 'saved' | 'cancelled';
 
 export interface Account {
+  /** The path of the file in which the access keys are. */
+  readonly credentialsFile: string;
   /** The names in the shared files of this computer. */
   readonly profiles: readonly string[];
   readonly profile: string;

@@ -6,11 +6,11 @@ import { openDeviceLink } from './device-link.ts';
 
 let device: Device;
 beforeEach(async () => {
-  device = await startDevice();
+  device = await startDevice({ lockState: 'UNLOCKED' });
 });
 afterEach(() => device.close());
 
-test('the log tells once that a device fails, and when it answers again', async () => {
+test('the log tells once that a device fails in some way, and when it answers again', async () => {
   const log = vi.fn();
   const { fingerprint, address } = device;
   const documents = documentsOf(definition);
@@ -27,8 +27,14 @@ test('the log tells once that a device fails, and when it answers again', async 
     device.faults = { all: fault };
     await link.describe();
   }
-  device.faults = {};
+  // An older one may not know each call.
+  device.faults = { ListAlerts: 'unknown-error' };
   await link.describe();
   await link.describe();
-  expect(log.mock.calls.map(([event]) => event)).toEqual(['DescribeDevice failed', 'DescribeDevice failed', 'The device answers again']);
+  expect(log.mock.calls.map(([event]) => event)).toEqual([
+    'DescribeDevice failed',
+    'DescribeDevice failed',
+    'The device answers again',
+    'ListAlerts failed',
+  ]);
 });

@@ -15,6 +15,9 @@ type DeviceModel = typeof model;
 /** Milliseconds after which a device that says nothing counts as silent. */
 const patience = 4000;
 
+/** Milliseconds in which a failure that comes again is not logged again. */
+const quietTime = 600_000;
+
 /** The connection to one device, and what is known of its state. */
 export interface DeviceLink {
   readonly endpoint: URL;
@@ -47,8 +50,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   let status = known;
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
-  /** What was logged since the device last answered: while it stays away, it fails in the same ways every few seconds. */
-  const told = new Set<string>();
+  /** When each failure was logged: a device that stays away, or does not know a call, fails in the same ways every few seconds. */
+  const told = new Map<string, number>();
 
   const client: Client<DeviceModel> = {
     documents,
@@ -58,8 +61,9 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     onEnd: onCallEnd,
     onFailure: (operation, input, error) => {
       const failure = `${operation} ${error}`;
-      if (!told.has(failure)) log(`${operation} failed`, { device: endpoint.host, input, error });
-      told.add(failure);
+      if (Date.now() - (told.get(failure) ?? 0) < quietTime) return;
+      told.set(failure, Date.now());
+      log(`${operation} failed`, { device: endpoint.host, input, error });
     },
   };
 
@@ -73,8 +77,10 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       status = { ...status, problem };
       return;
     }
-    if (status.problem) log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
-    told.clear();
+    if (status.problem) {
+      log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
+      told.clear();
+    }
     const lockState = output.UnlockStatus?.State;
     const isUnlocked = lockState === 'UNLOCKED';
     // A device that is to restart may answer for a moment longer.

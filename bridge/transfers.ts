@@ -22,9 +22,13 @@ interface Running extends Transfer {
 
 type Mutable = { -readonly [Name in keyof Running]: Running[Name] };
 
+/** Milliseconds that a device may take to check an update before it answers. */
+const checkTime = 120_000;
+
 /** Files on their way from and to devices. */
 export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
   const transfers = new Map<string, Mutable>();
+  const underWay = new Set<Promise<unknown>>();
 
   const find = (id: string) => {
     const transfer = transfers.get(id);
@@ -51,8 +55,10 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
         yield chunk;
       }
     }
+    const moving = move(count, abort.signal);
+    underWay.add(moving);
     try {
-      await move(count, abort.signal);
+      await moving;
       transfer.state = 'done';
     } catch (error) {
       const reason = abort.signal.aborted ? new ProblemError({ kind: 'cancelled' }) : error;
@@ -61,6 +67,7 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
       throw reason;
     } finally {
       transfer.endedAt = new Date();
+      underWay.delete(moving);
     }
   }
 
@@ -72,37 +79,54 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
     async saveLog(device: string, link: DeviceLink, log: SaveLog): Promise<SaveResult> {
       const path = await askWhereToSave(`${log.name}.log`);
       if (!path) return 'cancelled';
-      const part = `${path}.part`;
-      try {
-        await run({ device, subject: log.log, path, size: log.size }, async (count, signal) => {
+      const moving = run({ device, subject: log.log, path, size: log.size }, (count, signal) =>
+        fill(path, async (part) => {
           const input = { LogTyx: log.log, AuthenticationChallenge: log.authenticationChallenge };
           const { Log = [] } = await link.call('GetLog', input, { signal });
-          await onDisk(pipeline(Log as AsyncIterable<Uint8Array>, count, createWriteStream(part), { signal }));
-          await onDisk(rename(part, path));
-        });
-      } catch (error) {
-        // The empty file is what the operator's choice of a place left there.
-        await Promise.all([rm(part, { force: true }), rm(path, { force: true })]);
-        if ((error as ProblemError).problem?.kind === 'cancelled') return 'cancelled';
-        throw error;
-      }
-      return 'saved';
+          await pipeline(Log as AsyncIterable<Uint8Array>, count, createWriteStream(part, { flush: true }), { signal });
+        }),
+      );
+      return moving.then(
+        () => 'saved',
+        (error) => {
+          if (problemOf(error).kind === 'cancelled') return 'cancelled';
+          throw error;
+        },
+      );
     },
     async saveText(name: string, text: string): Promise<SaveResult> {
       const path = await askWhereToSave(name);
       if (!path) return 'cancelled';
-      await onDisk(writeFile(path, text));
+      await fill(path, (part) => writeFile(part, text));
       return 'saved';
     },
     async uploadUpdate(device: string, link: DeviceLink, path: string) {
       // What is the matter with a file that is gone shows when it is read.
       const { size } = await stat(path).catch(() => ({ size: undefined }));
       await run({ device, subject: 'update', path, size }, (count, signal) =>
-        onDisk(link.call('StageOfflineUpdates', { LocalUpdates: count(createReadStream(path)) }, { signal })),
+        onDisk(link.call('StageOfflineUpdates', { LocalUpdates: count(createReadStream(path)) }, { signal, timeout: checkTime })),
       );
     },
     pathOf: (id: string) => find(id).path,
+    /** Calls off what is under way. */
+    async close() {
+      for (const { abort } of transfers.values()) abort.abort();
+      await Promise.allSettled(underWay);
+    },
   };
+}
+
+/** Fills the place that the operator chose, wholly or not at all. Their choice has left an empty file there. */
+async function fill(path: string, write: (part: string) => Promise<unknown>) {
+  const part = `${path}.${randomUUID().slice(0, 8)}.part`;
+  try {
+    await onDisk(write(part).then(() => rename(part, path)));
+  } catch (error) {
+    await rm(part, { force: true }).catch(() => {});
+    const { size } = await stat(path).catch(() => ({ size: undefined }));
+    if (size === 0) await rm(path).catch(() => {});
+    throw error;
+  }
 }
 
 type Count = (bytes: AsyncIterable<Uint8Array>) => AsyncIterable<Uint8Array>;
@@ -114,10 +138,10 @@ interface SaveLog {
   readonly authenticationChallenge: { [name: string]: string };
 }
 
-/** An error of this computer's disk as what the operator can do about it. */
-async function onDisk<Result>(work: Promise<Result>): Promise<Result> {
+/** An error of this computer's disk as what the operator can do about it. One of a connection has a meaning already. */
+export async function onDisk<Result>(work: Promise<Result>): Promise<Result> {
   return work.catch((error: NodeJS.ErrnoException) => {
-    if (!error.syscall || !error.code?.startsWith('E') || !('path' in error || error.syscall === 'write')) throw error;
+    if (!error.syscall) throw error;
     throw new ProblemError({ kind: 'notSaved', message: error.message, diskIsFull: error.code === 'ENOSPC' });
   });
 }

@@ -4,9 +4,8 @@ import type { Service } from '../service-client/definition/notation.ts';
 import { offered } from '../service-client/models/offered.ts';
 import { regions } from '../service-client/models/regions.ts';
 import { type Client, exchange } from '../service-client/runtime/client.ts';
-import { ServiceError } from '../service-client/runtime/errors.ts';
 import { type ClientOptions, openServices } from '../service-client/runtime/services.ts';
-import { iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
+import { credentialsFile, iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
 import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
 import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
 import type { Account } from './contract.ts';
@@ -48,6 +47,7 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
       const profiles = await iniLoader.loadProfiles(environment, { ignoreCache: true }).catch(() => new Map());
       const region = await readSetting(regionSelector, environment, regionFileOptions).catch(() => undefined);
       return {
+        credentialsFile: credentialsFile(environment),
         profiles: [...profiles.keys()],
         profile: environment.BRENN_PROFILE || 'default',
         region,
@@ -72,8 +72,7 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
         return answer;
       } catch (error) {
         // What fails before anything is sent is a matter of the account.
-        const isPlain = error instanceof Error && error.constructor === Error;
-        if (isPlain && !(error instanceof ServiceError)) throw new ProblemError({ kind: 'noAccount', message: error.message });
+        if (error instanceof Error && error.constructor === Error) throw new ProblemError({ kind: 'noAccount', message: error.message });
         throw error;
       }
     },

@@ -26,9 +26,11 @@ export function attributionsPage() {
     <link rel="stylesheet" href="./page.css" />
   </head>
   <body>
-    <h1>Attributions</h1>
-    <p>Tessary is made with the work of others. Open an entry to read its licence.</p>
-    ${entries.join('\n    ')}
+    <main>
+      <h1>Attributions</h1>
+      <p>Tessary is made with the work of others. Open an entry to read its licence.</p>
+      ${entries.join('\n      ')}
+    </main>
   </body>
 </html>
 `;

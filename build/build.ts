@@ -25,6 +25,7 @@ await Promise.all([
   }),
   build({
     ...quiet,
+    ssr: { noExternal: true, external: ['playwright-core'] },
     build: {
       ssr: 'main/main.ts',
       outDir: 'dist/main',

@@ -2,11 +2,10 @@
 import { spawn } from 'node:child_process';
 import { buildApplication, setUp } from './set-up.mjs';
 
-const env = { ...process.env, TESSARY_BROWSER: setUp() };
+process.env.TESSARY_BROWSER = setUp();
 buildApplication();
-const start = (...args) => spawn(process.execPath, args, { stdio: 'inherit', env });
-const device = process.argv.includes('--demo') && start('--import', 'tsx', 'test/device/run.ts');
-start('dist/main/main.js').on('exit', (code) => {
-  if (device) device.kill();
-  process.exitCode = code ?? 1;
-});
+if (process.argv.includes('--demo')) {
+  const device = spawn(process.execPath, ['--import', 'tsx', 'test/device/run.ts'], { stdio: 'inherit' });
+  process.on('exit', () => device.kill());
+}
+await import('../dist/main/main.js');

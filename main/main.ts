@@ -12,6 +12,9 @@ import { openWindow, type Window } from './shell/window.ts';
 import { claim } from './single-instance.ts';
 import { MetricName, Unit } from './telemetry/values.ts';
 
+/** Where there was something to build, this process has done that before. */
+const startedAt = performance.now();
+
 const built = (folder: string) => fileURLToPath(new URL(`../${folder}`, import.meta.url));
 
 async function runApplication({ browser, data, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
@@ -35,8 +38,14 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     process.exit(1);
   });
 
-  // The window closes by itself then, except while another takes the place of one that crashed.
-  process.once('SIGTERM', () => setTimeout(() => process.exit(), 3000).unref());
+  // Who ends Tessary closes its window, and what is under way comes to an end. A second Ctrl+C ends it at once.
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
+    process.once(signal, () => {
+      if (!window) process.exit();
+      setTimeout(() => process.exit(), 3000).unref();
+      void window.close();
+    });
+  }
 
   const bridge = openBridge({
     data,
@@ -56,7 +65,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
       onError: (error) => logFault('Something failed in the window', { error }),
       onUnusableProfile: (error) => log('The browser cannot start with its own data and gets a temporary folder', { error }),
     });
-    reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now()));
+    reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now() - startedAt));
     await window.closed;
     // From now on, calls that are still under way fail, because their answers reach no page.
     process.removeAllListeners('unhandledRejection').on('unhandledRejection', () => {});
@@ -66,8 +75,8 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
   } finally {
     // Who opens Tessary again now gets a window.
     endClaim();
-    bridge.close();
-    reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round(process.uptime()));
+    await bridge.close();
+    reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round((performance.now() - startedAt) / 1000));
     await reporter.close();
   }
   log('Tessary ends');

@@ -1,5 +1,7 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { type ReactNode, useState, useSyncExternalStore } from 'react';
 import { Flashbar, type FlashMessage } from '../ui-kit/display/flashbar/flashbar.tsx';
+import { Button } from '../ui-kit/forms/button/button.tsx';
+import { useText } from './messages/text.tsx';
 
 export interface News extends Pick<FlashMessage, 'type' | 'header' | 'content'> {
   /** A later message with the same id takes the place of the earlier one. */
@@ -26,6 +28,18 @@ export function tell({ id = crypto.randomUUID(), ...news }: News) {
 export const tellElsewhere = (place: string, news: News) => {
   if (location.hash !== place) tell(news);
 };
+
+/** The `action` of what has failed: opens the dialog in which the operator did it. */
+export function TryAgain({ dialog }: { dialog: (onClose: () => void) => ReactNode }) {
+  const text = useText();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Button onClick={() => setOpen(true)}>{text('Button.tryAgain')}</Button>
+      {isOpen && dialog(() => setOpen(false))}
+    </>
+  );
+}
 
 export function NewsList() {
   const items = useSyncExternalStore(subscribe, () => all);

@@ -2,17 +2,21 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 
-/** The browser shows the system's dialog for what it downloads, when its preferences say so. They are read when it starts. */
-export function letAskWhereToSave(profile: string) {
+/**
+ * The browser shows the system's dialog for what it downloads, and does not offer to keep unlock material as a password, when its preferences say
+ * so. They are read when it starts.
+ */
+export function writePreferences(profile: string) {
   const folder = join(profile, 'Default');
   const file = join(folder, 'Preferences');
   const preferences = read(file);
-  if (preferences.download?.prompt_for_download) return;
+  if (preferences.download?.prompt_for_download && preferences.credentials_enable_service === false) return;
   mkdirSync(folder, { recursive: true });
-  writeFileSync(file, JSON.stringify({ ...preferences, download: { ...preferences.download, prompt_for_download: true } }));
+  const download = { ...preferences.download, prompt_for_download: true };
+  writeFileSync(file, JSON.stringify({ ...preferences, download, credentials_enable_service: false }));
 }
 
-function read(file: string): { download?: { prompt_for_download?: boolean } } {
+function read(file: string): { download?: { prompt_for_download?: boolean }; credentials_enable_service?: boolean } {
   try {
     return JSON.parse(readFileSync(file, 'utf8'));
   } catch {

@@ -3,15 +3,16 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { BrowserContext, Page, Route } from 'playwright-core';
+import { ChosenFile } from '../../bridge/contract.ts';
 import { startBrowser } from './browser.ts';
-import { askWhereToSave, letAskWhereToSave } from './save-dialog.ts';
+import { askWhereToSave, writePreferences } from './save-dialog.ts';
 
 export interface WindowOptions {
   readonly title: string;
   /** The folder of the page's files. It holds `index.html` and `stopped.html`, which is shown after the page crashed. */
   readonly page: string;
   /**
-   * The calls that the page finds in `window.bridge`. A chosen file in the input arrives as its path. What a call throws reaches the page
+   * The calls that the page finds in `window.bridge`. A file in the input arrives as a `ChosenFile`. What a call throws reaches the page
    * with its message and own members.
    */
   readonly bridge: { readonly [call: string]: (input: never) => Promise<unknown> };
@@ -29,6 +30,7 @@ export interface Window {
   /** Settles when the operator has closed the window. */
   readonly closed: Promise<void>;
   focus(): Promise<void>;
+  close(): Promise<void>;
   /** Asks the operator where to save a file, in the system's dialog. Leaves an empty file there and gives its path. */
   askWhereToSave(name: string): Promise<string | undefined>;
 }
@@ -53,6 +55,7 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
   return {
     closed,
     focus: () => shown.page.bringToFront(),
+    close: () => shown.page.close(),
     askWhereToSave: (name) => askWhereToSave(shown.page, name),
   };
 }
@@ -84,7 +87,7 @@ async function show(options: WindowOptions, file: string) {
 
 async function launch({ page, bridge, profile, onUnusableProfile, ...options }: WindowOptions): Promise<BrowserContext> {
   const start = async (folder: string) => {
-    letAskWhereToSave(folder);
+    writePreferences(folder);
     const { transport, ended } = startBrowser({ ...options, profile: folder });
     // Loading this takes about as long as the browser takes to start.
     const { chromium } = await import('playwright-core');
@@ -105,7 +108,9 @@ async function launch({ page, bridge, profile, onUnusableProfile, ...options }: 
 /** Answers the requests of all pages in a browser, and puts the calls into them before their own scripts run. */
 export async function servePage(context: BrowserContext, page: string, bridge: WindowOptions['bridge']) {
   await context.route('**', (route) => answer(route, page));
-  await context.exposeBinding('callBridge', ({ page }, call, input, files) => reply(bridge, call, () => withPaths(page, input, files)));
+  await context.exposeBinding('callBridge', ({ page }, call, input, files) =>
+    reply(bridge, call, () => withChosenFiles(page, input, files)),
+  );
   await context.addInitScript(offerBridge, Object.keys(bridge));
 }
 
@@ -131,7 +136,7 @@ async function reply(bridge: WindowOptions['bridge'], call: string, readInput: (
 }
 
 /** `files` tells under which numbers the page holds the files of the input. Only files that the operator chose have a path. */
-async function withPaths(page: Page, input: unknown, files: { readonly [member: string]: number }) {
+async function withChosenFiles(page: Page, input: unknown, files: { readonly [member: string]: number }) {
   if (Object.keys(files).length === 0) return input;
   const session = await page.context().newCDPSession(page);
   try {
@@ -139,7 +144,7 @@ async function withPaths(page: Page, input: unknown, files: { readonly [member: 
       const { result } = await session.send('Runtime.evaluate', { expression: `chosenFiles.get(${Number(number)})` });
       const { path } = await session.send('DOM.getFileInfo', { objectId: String(result.objectId) });
       if (!path) throw new Error(`${member} is no file on this computer.`);
-      return [member, path];
+      return [member, new ChosenFile(path)];
     });
     return { ...Object(input), ...Object.fromEntries(await Promise.all(paths)) };
   } finally {

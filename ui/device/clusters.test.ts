@@ -5,6 +5,7 @@ test.each([
   [['Archive A', 'Archive B'], 'Archive'],
   [['Mill hall-1', 'Mill hall-12'], 'Mill hall'],
   [['Pier9', 'Pier10'], 'Pier'],
+  [['Archive A', 'Quarry north', 'Archive B'], 'Archive'],
   [['North 1', 'Nordic 2'], 'c-62f1'],
   [['Alma', 'Iduna'], 'c-62f1'],
 ])('a cluster of %j is called %s', (names, name) => {

@@ -21,17 +21,18 @@ export function clustersOf<Member extends { readonly name: string }>(
   const ids = new Set(devices.map(idOf).filter((id) => id !== undefined));
   return [...ids].map((id) => {
     const members = devices.filter((device) => idOf(device) === id);
-    return { id, name: commonName(members.map(({ name }) => name)) || id, members };
+    return { id, name: commonName(members.map(({ name }) => name)) ?? id, members };
   });
 }
 
-/** The words with which all names begin: "Archive" for "Archive A" and "Archive B". */
-export function commonName([first = '', ...others]: readonly string[]) {
-  const words = wordsOf(first);
-  const end = words.findIndex((word, index) => others.some((other) => wordsOf(other)[index] !== word));
-  const common = end < 0 ? words : words.slice(0, end);
-  return common.join('').replace(/[^\p{L}\p{M}\p{N}]+$/u, '');
+/** The words with which most names begin: "Archive" for "Archive A", "Archive B" and "Quarry north". */
+function commonName(names: readonly string[]) {
+  const beginnings = new Set(names.flatMap(beginningsOf));
+  const counted = [...beginnings].map((words) => ({ words, count: names.filter((name) => beginningsOf(name).includes(words)).length }));
+  const [first] = counted.sort((one, other) => other.count - one.count || other.words.length - one.words.length);
+  return first && first.count > names.length / 2 ? first.words : undefined;
 }
 
-/** "Pier9-B" has the parts "Pier", "9", "-" and "B". */
-const wordsOf = (name: string) => name.match(/[\p{L}\p{M}]+|\p{N}+|[^\p{L}\p{M}\p{N}]+/gu) ?? [];
+/** "Pier9-B" begins with "Pier", "Pier9" and "Pier9-B". */
+const beginningsOf = (name: string) =>
+  [...name.matchAll(/[\p{L}\p{M}]+|\p{N}+/gu)].map(({ 0: word, index }) => name.slice(0, index + word.length));

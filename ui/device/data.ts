@@ -53,9 +53,9 @@ export const computeQuery = <Name extends ComputeOperation>(id: string, operatio
   });
 
 /** What the compute service of this page's device answers. */
-export function useComputeData<Name extends ComputeOperation>(operation: Name, input: ComputeInput<Name>, { enabled = true } = {}) {
+export function useComputeData<Name extends ComputeOperation>(operation: Name, input: ComputeInput<Name>) {
   const { id, isReachable } = useDevice();
-  return useQuery({ ...computeQuery(id, operation, input), enabled: enabled && isReachable });
+  return useQuery({ ...computeQuery(id, operation, input), enabled: isReachable });
 }
 
 export function useComputeAct<Name extends ComputeOperation>(operation: Name) {

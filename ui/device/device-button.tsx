@@ -1,14 +1,16 @@
 import { Button, type ButtonProps } from '../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown, type ButtonDropdownProps } from '../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { useText } from '../messages/text.tsx';
+import { useProblemText } from '../parts/problem.tsx';
 import { useDevice } from './device.tsx';
 
-/** Why the device of this page can be told nothing now, if that is so. */
-export function useHindrance() {
+/** Why the device of this page can be told nothing now, if that is so. `evenLocked`: for the few things that a locked device does too. */
+export function useHindrance({ evenLocked = false } = {}) {
   const text = useText();
+  const problemText = useProblemText();
   const { name: device, isReachable, status } = useDevice();
-  if (isReachable) return undefined;
-  return status.problem ? text('Device.doesNotAnswer', { device }) : text('Device.isLocked', { device });
+  if (status.problem) return problemText(status.problem, device).title;
+  return isReachable || evenLocked ? undefined : text('Device.isLocked', { device });
 }
 
 /** A button for what needs the device. While the device does not answer it is disabled, and says why. */

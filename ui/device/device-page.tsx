@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Activity, type ReactNode, useState } from 'react';
 import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../ui-kit/layout/container/container.tsx';
@@ -11,7 +11,7 @@ import { Page } from '../parts/page.tsx';
 import { useProblemText } from '../parts/problem.tsx';
 import { useDevice } from './device.tsx';
 import { TrustDialog } from './trust-dialog.tsx';
-import { UnlockDialog } from './unlock-dialog.tsx';
+import { UnlockButton } from './unlock-button.tsx';
 
 interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
   title: string;
@@ -26,15 +26,21 @@ interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'action
 export function DevicePage({ title, lockedText, always, children, ...header }: DevicePageProps) {
   const { status } = useDevice();
   const isLocked = status.lockState !== undefined && status.lockState !== 'UNLOCKED';
+  const isOpen = !isLocked && status.answeredAt !== undefined;
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen && !wasOpen) setWasOpen(true);
   return (
     <Page title={title} {...header}>
       {status.problem && <Silence />}
       {always}
       {isLocked && lockedText && <Locked text={lockedText} />}
-      {!isLocked && status.answeredAt && (
-        <SpacingStack size="l" className={status.problem && 'stale'}>
-          {children}
-        </SpacingStack>
+      {wasOpen && (
+        // Power may go while a form is open: what was typed is there again once the device is unlocked.
+        <Activity mode={isOpen ? 'visible' : 'hidden'}>
+          <SpacingStack size="l" className={status.problem && 'stale'}>
+            {children}
+          </SpacingStack>
+        </Activity>
       )}
     </Page>
   );
@@ -77,27 +83,16 @@ export function Silence() {
 
 function Locked({ text: lockedText }: { text: MessageId }) {
   const text = useText();
-  const device = useDevice();
-  const [isUnlocking, setUnlocking] = useState(false);
-  if (device.status.lockState === 'UNLOCKING')
-    return (
-      <Container>
-        <Empty title={text('Device.isUnlocking', { device: device.name })}>{text('Device.isUnlockingText')}</Empty>
-      </Container>
-    );
+  const { name: device, status } = useDevice();
   return (
     <Container>
-      <Empty
-        title={text('Device.isLocked', { device: device.name })}
-        action={
-          <Button variant="primary" onClick={() => setUnlocking(true)}>
-            {text('Button.unlock')}
-          </Button>
-        }
-      >
-        {text(lockedText)}
-      </Empty>
-      {isUnlocking && <UnlockDialog device={device} onClose={() => setUnlocking(false)} />}
+      {status.lockState === 'UNLOCKING' ? (
+        <Empty title={text('Device.isUnlocking', { device })}>{text('Device.isUnlockingText')}</Empty>
+      ) : (
+        <Empty title={text('Device.isLocked', { device })} action={<UnlockButton />}>
+          {text(lockedText)}
+        </Empty>
+      )}
     </Container>
   );
 }

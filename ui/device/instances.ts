@@ -8,8 +8,8 @@ export type Instance = NonNullable<Reservation['Instances']>[number];
 export const instanceName = ({ Tags = [], InstanceId = '' }: Instance) => Tags.find(({ Key }) => Key === 'Name')?.Value || InstanceId;
 
 /** All instances of the current device. Those that were terminated are still told for a while, but nothing can be done with them. */
-export function useInstances(options?: { enabled?: boolean }) {
-  const query = useComputeData('DescribeInstances', {}, options);
+export function useInstances() {
+  const query = useComputeData('DescribeInstances', {});
   const instances = query.data?.Reservations?.flatMap(({ Instances = [] }) => Instances).filter(
     ({ State }) => State?.Name !== 'terminated',
   );

@@ -23,12 +23,14 @@ export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
       authenticationChallenge: challengeOf(material),
     });
     await renewDevice(queries, id);
-    // It is kept nowhere.
-    setMaterial(noMaterial);
-    setTried(false);
     return true;
   };
-  return { unlock, fields: <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} /> };
+  /** For a page that stays open: the material is kept nowhere once it is not needed. */
+  const forget = () => {
+    setMaterial(noMaterial);
+    setTried(false);
+  };
+  return { unlock, forget, fields: <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} /> };
 }
 
 export function UnlockDialog({ device, onClose }: { device: Device; onClose: () => void }) {

@@ -1,9 +1,9 @@
 import { useQueries } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Device, DeviceStatus } from '../../bridge/contract.ts';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { useText } from '../messages/text.tsx';
-import { dismiss, tell } from '../news.tsx';
+import { dismiss, TryAgain, tell } from '../news.tsx';
 import { places, usePlace } from '../place.ts';
 import { statusQuery, useDevices } from './data.ts';
 import { UnlockDialog } from './unlock-dialog.tsx';
@@ -15,7 +15,6 @@ const progressOf = ({ unlocking, unlockingSince, lockState }: DeviceStatus) => u
 export function UnlockingNews() {
   const tellEnd = useTellEnd();
   const { data: { devices = [] } = {} } = useDevices();
-  const [retried, setRetried] = useState<Device>();
   const progress = useQueries({
     queries: devices.map(({ id }) => ({ ...statusQuery(id), select: progressOf, enabled: isUnlocking })),
     combine: dataOf,
@@ -26,10 +25,10 @@ export function UnlockingNews() {
       const before = known.current.get(device.id);
       const now = progress[index];
       known.current.set(device.id, now);
-      if (before && now && before !== now) tellEnd(device, before, now, () => setRetried(device));
+      if (before && now && before !== now) tellEnd(device, before, now);
     }
   });
-  return retried && <UnlockDialog device={retried} onClose={() => setRetried(undefined)} />;
+  return null;
 }
 
 const isUnlocking = ({ state }: { state: { data?: DeviceStatus | undefined } }) => state.data?.unlockingSince !== undefined;
@@ -38,7 +37,8 @@ const dataOf = (results: readonly { data: string | undefined }[]) => results.map
 function useTellEnd() {
   const text = useText();
   const place = `#${usePlace()}`;
-  return ({ id, name }: Device, before: string, now: string, onRetry: () => void) => {
+  return (device: Device, before: string, now: string) => {
+    const { id, name } = device;
     const news = `unlocking ${id}`;
     // What was told before is no longer so.
     dismiss(news);
@@ -47,7 +47,7 @@ function useTellEnd() {
     if (now === 'failed' || now === 'timedOut') {
       const action =
         now === 'failed' ? (
-          <Button onClick={onRetry}>{text('Button.tryAgain')}</Button>
+          <TryAgain dialog={(onClose) => <UnlockDialog device={device} onClose={onClose} />} />
         ) : (
           <Button onClick={() => dismiss(news)}>{text('Unlocking.waitOn')}</Button>
         );
@@ -62,7 +62,11 @@ function useTellEnd() {
         id: news,
         type: 'success',
         content: text('Unlocking.done', { device: name }),
-        action: <Button href={places.device(id)}>{text('Devices.open')}</Button>,
+        action: (
+          <Button href={places.device(id)} onClick={() => dismiss(news)}>
+            {text('Devices.open')}
+          </Button>
+        ),
       });
   };
 }

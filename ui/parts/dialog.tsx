@@ -1,10 +1,11 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useId } from 'react';
 import { Modal, type ModalProps } from '../../ui-kit/display/modal/modal.tsx';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { Form } from '../../ui-kit/forms/form/form.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
 import { ProblemAlert } from './problem.tsx';
+import { useConfirm } from './use-confirm.ts';
 
 interface DialogProps extends Pick<ModalProps, 'size'> {
   title: string;
@@ -25,27 +26,16 @@ interface DialogProps extends Pick<ModalProps, 'size'> {
 export function Dialog({ title, act, size, device, failure, problem, onSubmit, onClose, children }: DialogProps) {
   const text = useText();
   const id = useId();
-  const [isBusy, setBusy] = useState(false);
-  const [error, setError] = useState<unknown>();
-  const submit = async () => {
-    setBusy(true);
-    setError(undefined);
-    try {
-      if ((await onSubmit()) !== false) return onClose();
-    } catch (reason) {
-      setError(reason);
-    }
-    setBusy(false);
-  };
+  const { confirm, close, isBusy, error } = useConfirm(onSubmit, onClose);
   const label = act ?? text('Button.save');
   return (
     <Modal
       header={title}
       size={size}
-      onClose={onClose}
+      onClose={close}
       footer={
         <>
-          <Button variant="link" onClick={onClose}>
+          <Button variant="link" onClick={close}>
             {text('Button.cancel')}
           </Button>
           <Button variant="primary" type="submit" form={id} busy={isBusy && label}>
@@ -54,7 +44,7 @@ export function Dialog({ title, act, size, device, failure, problem, onSubmit, o
         </>
       }
     >
-      <Form id={id} onSubmit={submit}>
+      <Form id={id} onSubmit={confirm}>
         <SpacingStack size="l">
           {children}
           {error !== undefined && (problem?.(error) ?? <ProblemAlert error={error} device={device} title={failure} />)}

@@ -1,13 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { Column } from '../../ui-kit/display/table/column.ts';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
+import { useWidth } from '../../ui-kit/tokens/use-width.ts';
 import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
 import { Empty } from './empty.tsx';
 import { ProblemAlert } from './problem.tsx';
 
-interface ListProps<Row> extends Omit<TableProps<Row>, 'rows' | 'loading' | 'aria-label'> {
+export interface ListColumn<Row> extends Column<Row> {
+  /** In pixels: a list that is narrower does without the column. */
+  from?: number;
+}
+
+interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loading' | 'aria-label'> {
   /** Names the table, and what is loading: "Instances". */
   name: string;
+  columns: readonly ListColumn<Row>[];
   /** The rows, once they are known. */
   rows: readonly Row[] | undefined;
   /** Where the rows come from. */
@@ -16,21 +24,29 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'rows' | 'loading' | 'ari
   device?: string | undefined;
 }
 
+/** In steps, so that a window that is resized does not draw the list anew with each pixel. */
+const roomIn = (width: number) => Math.floor(width / 20) * 20;
+
 /** A table whose rows come from a device or a service: it says that they load, and why they don't come. */
-export function List<Row>({ name, rows, query, device, empty, ...table }: ListProps<Row>) {
+export function List<Row>({ name, columns, rows, query, device, empty, ...table }: ListProps<Row>) {
   const text = useText();
   const { inSentence } = useFormats();
+  const frame = useRef<HTMLDivElement>(null);
+  const room = useWidth(frame, roomIn);
   const isLate = useLate(query.isLoading);
   const failure = !rows && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
   const nothing = typeof empty === 'string' ? <Empty title={empty} /> : empty;
   return (
-    <Table
-      {...table}
-      aria-label={name}
-      rows={rows ?? []}
-      loading={isLate && text('Common.loading', { things: inSentence(name) })}
-      empty={failure ?? (rows && nothing)}
-    />
+    <div ref={frame}>
+      <Table
+        {...table}
+        aria-label={name}
+        columns={columns.filter(({ from = 0 }) => room >= from)}
+        rows={rows ?? []}
+        loading={isLate && text('Common.loading', { things: inSentence(name) })}
+        empty={failure ?? (rows && nothing)}
+      />
+    </div>
   );
 }
 

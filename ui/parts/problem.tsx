@@ -42,7 +42,8 @@ export function ProblemAlert({ error, device, title, advice, action }: ProblemAl
     <Alert type="error" role="alert" header={title ?? general.title} action={action}>
       {own ? text(own, { device, ...problem }) : general.text}{' '}
       {'code' in problem && (
-        <Popover inline content={problem.code}>
+        // What was said is in the general text; the page's own may leave it out.
+        <Popover inline content={own ? `${problem.message} (${problem.code})` : problem.code}>
           {text('Common.details')}
         </Popover>
       )}

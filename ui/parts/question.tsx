@@ -6,6 +6,7 @@ import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { Text, useText } from '../messages/text.tsx';
 import { ProblemAlert } from './problem.tsx';
+import { useConfirm } from './use-confirm.ts';
 
 interface QuestionProps {
   /** "Reboot Harbour 3?" */
@@ -27,27 +28,15 @@ interface QuestionProps {
 export function Question({ title, children, act, typeToConfirm, device, problem, onConfirm, onClose }: QuestionProps) {
   const text = useText();
   const [typed, setTyped] = useState('');
-  const [isBusy, setBusy] = useState(false);
-  const [error, setError] = useState<unknown>();
-  const confirm = async () => {
-    setBusy(true);
-    setError(undefined);
-    try {
-      await onConfirm();
-      onClose();
-    } catch (reason) {
-      setError(reason);
-      setBusy(false);
-    }
-  };
+  const { confirm, close, isBusy, error } = useConfirm(onConfirm, onClose);
   return (
     <Modal
       role="alertdialog"
       header={title}
-      onClose={onClose}
+      onClose={close}
       footer={
         <>
-          <Button variant="link" onClick={onClose}>
+          <Button variant="link" onClick={close}>
             {text('Button.cancel')}
           </Button>
           <Button

@@ -12,6 +12,9 @@ export type Profiles = ReadonlyMap<string, Section>;
 
 export const activeProfile = (environment: NodeJS.ProcessEnv): string => environment.BRENN_PROFILE || 'default';
 
+export const credentialsFile = (environment: NodeJS.ProcessEnv): string =>
+  environment.BRENN_CREDENTIALS_FILE || join(homedir(), '.brenn', 'credentials');
+
 /** Reads the configuration file and the credentials file that the vendor's tools on this machine share. */
 export class IniLoader {
   async loadProfiles(
@@ -20,7 +23,7 @@ export class IniLoader {
   ): Promise<Profiles> {
     const [config, credentials] = await Promise.all([
       readConfig(environment, { ignoreCache }),
-      readSections(environment.BRENN_CREDENTIALS_FILE || join(homedir(), '.brenn', 'credentials'), { ignoreCache }),
+      readSections(credentialsFile(environment), { ignoreCache }),
     ]);
     const configured = [...config].flatMap(([section, keys]): [string, Section][] => {
       const name = section === 'default' ? section : /^profile\s+(.+)$/.exec(section)?.[1];

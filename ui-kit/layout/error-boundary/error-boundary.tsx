@@ -48,8 +48,7 @@ export function Failure({ header, description, isFramePart, onRetry }: Omit<Erro
   );
   return isFramePart ? (
     <div ref={passFocusOn} role="alert" className={styles['app-layout-part-fallback']}>
-      {title}
-      {action}
+      {title} {action}
     </div>
   ) : (
     <div className={styles['error-boundary']}>

@@ -19,8 +19,6 @@ export const network = {
   'Network.directInterfaces': 'Direkte Schnittstellen',
   'Network.directOn': 'direkte Schnittstelle an Port {port}',
   'Network.instance': 'Instanz',
-  'Network.leavesAddress':
-    'Unter {address} ist dann nicht mehr erreichbar: {users}. Nennen Sie allen, die darauf zugreifen, die neue Adresse.',
   'Network.locked': 'Entsperren Sie es, um sein Netzwerk zu sehen und zu ändern.',
   'Network.mac': 'MAC-Adresse',
   'Network.mayHaveMoved':
@@ -41,6 +39,7 @@ export const network = {
   'Network.physicalInterface': 'Physische Schnittstelle',
   'Network.physicalInterfaces': 'Physische Schnittstellen',
   'Network.port': 'Port',
+  'Network.reachedAt': 'Unter {address} erreichen andere: {users}. Nennen Sie ihnen die neue Adresse.',
   'Network.server': 'Server',
   'Network.state': 'Zustand',
   'Network.static': 'Fest',
@@ -50,5 +49,7 @@ export const network = {
   'Network.virtualInterfaces': 'Virtuelle Schnittstellen',
   'Network.vlan': 'VLAN',
   'Network.vlanHint': 'Nur nötig, wenn der Port mehrere Netze trägt.',
+  'Network.vlanStays':
+    'Geben Sie eine Zahl von 1 bis 4094 ein. Um darauf zu verzichten, löschen Sie diese Schnittstelle und legen eine andere an.',
   'Network.wayToDevice': 'Sie erreichen das Gerät über diesen Port. Tessary folgt ihm an die neue Adresse.',
 };

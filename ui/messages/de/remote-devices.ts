@@ -13,7 +13,8 @@ export const remoteDevices = {
   'RemoteDevices.noDetails': 'Keine Einzelheiten zu {device}',
   'RemoteDevices.noTasks': 'Keine Aufgaben',
   'RemoteDevices.none': 'Keine fernverwalteten Geräte',
-  'RemoteDevices.noneText': 'Ein Gerät, das mit Fernverwaltung bestellt wurde, erscheint hier.',
+  'RemoteDevices.noneText':
+    'Hier erscheinen Geräte, die mit Fernverwaltung bestellt wurden, sobald sie im Überblick des Geräts eingeschaltet ist.',
   'RemoteDevices.notCancelled': '{task}: nicht abgebrochen',
   'RemoteDevices.notRebooted': '{count, plural, one {{device} nicht neu gestartet} other {# Geräte nicht neu gestartet}}',
   'RemoteDevices.notUnlocked': '{count, plural, one {{device} nicht entsperrt} other {# Geräte nicht entsperrt}}',

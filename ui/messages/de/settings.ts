@@ -4,10 +4,9 @@ export const settings = {
   'Account.chooseProfile': 'Profil wählen',
   'Account.chooseRegion': 'Region wählen',
   'Account.findRegion': 'Region suchen',
-  'Account.noKey':
-    'Zu diesem Profil fehlt ein Zugangsschlüssel. Tragen Sie einen in die Datei credentials dieses Computers ein, oder wählen Sie ein anderes Profil.',
+  'Account.noKey': 'Zu diesem Profil fehlt ein Zugangsschlüssel. Tragen Sie einen in {file} ein, oder wählen Sie ein anderes Profil.',
   'Account.none': 'Keine Profile',
-  'Account.noProfiles': 'Tragen Sie einen Zugangsschlüssel in die Datei credentials dieses Computers ein, dann erscheint sein Profil hier.',
+  'Account.noProfiles': 'Tragen Sie einen Zugangsschlüssel in {file} ein, dann erscheint sein Profil hier.',
   'Account.noRegion': 'Wählen Sie die Region, in der Ihr Konto seine Geräte hat.',
   'Account.openSettings': 'Einstellungen öffnen',
   'Account.profile': 'Profil',

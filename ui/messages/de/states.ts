@@ -1,6 +1,6 @@
 export const states = {
   'State.cancelled': 'Abgebrochen',
-  'State.clear': 'In Ordnung',
+  'State.clear': 'OK',
   'State.critical': 'Kritisch',
   'State.done': 'Erledigt',
   'State.expired': 'Abgelaufen am {date}',

@@ -24,7 +24,7 @@ export const unlockMaterial = {
   'UnlockMaterial.value': 'Wert',
   'Unlocking.done': '{device} ist entsperrt',
   'Unlocking.failed.text':
-    'Das Entsperren ist abgebrochen. Versuchen Sie es noch einmal; wenn auch das nicht hilft, starten Sie das Gerät zuerst neu.',
+    'Das Entsperren ist fehlgeschlagen. Versuchen Sie es noch einmal; wenn auch das nicht hilft, starten Sie das Gerät zuerst neu.',
   'Unlocking.failed.title': '{device} ist wieder gesperrt',
   'Unlocking.timedOut.text': 'Vielleicht wird es noch fertig. Warten Sie weiter, oder starten Sie es neu und versuchen Sie es noch einmal.',
   'Unlocking.timedOut.title': '{device} wird immer noch entsperrt',

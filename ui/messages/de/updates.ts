@@ -34,7 +34,7 @@ export const updates = {
   'Updates.newVersion': 'die neue Version',
   'Updates.notChanged': 'Automatische Updates nicht geändert',
   'Updates.notChecked': 'Nicht nach Updates gesucht',
-  'Updates.notDownloaded': '{version} nicht heruntergeladen',
+  'Updates.notDownloaded': 'Update nicht heruntergeladen',
   'Updates.notRead': 'Dieser Computer kann die Datei nicht lesen. Laden Sie sie noch einmal hoch, oder wählen Sie eine andere.',
   'Updates.notUploaded': 'Paket nicht hochgeladen',
   'Updates.notUploadedTo': 'Das Update-Paket ist nicht auf {device} angekommen',
@@ -42,7 +42,9 @@ export const updates = {
   'Updates.restart': 'Neu starten',
   'Updates.restarted': '{device} ist neu gestartet. Entsperren Sie es, um das Update abzuschließen.',
   'Updates.restartHint': 'Nach einem Neustart bleibt das Gerät gesperrt, bis jemand es entsperrt.',
-  'Updates.restarting': 'Das dauert etwa fünf Minuten.',
+  'Updates.restarting':
+    'Ein Update startet {device} neu: Etwa fünf Minuten lang kommt dann keine Antwort. Lassen Sie das Gerät eingeschaltet.',
+  'Updates.sent': 'Das ganze Paket ist gesendet. {device} prüft es.',
   'Updates.show': 'Update zeigen',
   'Updates.software': 'Software',
   'Updates.started': 'Begonnen: {time}',
@@ -53,4 +55,6 @@ export const updates = {
   'Updates.uploadHint':
     'Hat das Gerät kein Internet? Laden Sie das Paket anderswo herunter, und laden Sie es von diesem Computer aus hoch.',
   'Updates.uploadPace': '{part}, {rate} pro Sekunde, noch etwa {left}',
+  'Updates.uploading':
+    'Dateien und Instanzen bleiben erreichbar, bis das Gerät neu startet. Lassen Sie Tessary offen, bis das Paket dort ist.',
 };

@@ -19,7 +19,6 @@ export const network = {
   'Network.directInterfaces': 'Direct interfaces',
   'Network.directOn': 'direct interface on port {port}',
   'Network.instance': 'Instance',
-  'Network.leavesAddress': '{users} can then no longer be reached at {address}. Tell whoever uses it the new address.',
   'Network.locked': 'Unlock it to see and change its network.',
   'Network.mac': 'MAC address',
   'Network.mayHaveMoved': 'It may have its new address already. If it stays silent, add it again at the address that its display shows.',
@@ -39,6 +38,7 @@ export const network = {
   'Network.physicalInterface': 'Physical interface',
   'Network.physicalInterfaces': 'Physical interfaces',
   'Network.port': 'Port',
+  'Network.reachedAt': 'Others reach this at {address}: {users}. Tell them the new address.',
   'Network.server': 'Server',
   'Network.state': 'State',
   'Network.static': 'Static',
@@ -48,5 +48,6 @@ export const network = {
   'Network.virtualInterfaces': 'Virtual interfaces',
   'Network.vlan': 'VLAN',
   'Network.vlanHint': 'Leave it empty unless the port carries several networks.',
+  'Network.vlanStays': 'Type a number from 1 to 4094. To do without one, delete this interface and create another.',
   'Network.wayToDevice': 'You reach the device through this port. Tessary follows it to the new address.',
 };

@@ -13,7 +13,7 @@ export const remoteDevices = {
   'RemoteDevices.noDetails': 'No details of {device}',
   'RemoteDevices.noTasks': 'No tasks',
   'RemoteDevices.none': 'No remote devices',
-  'RemoteDevices.noneText': 'A device that was ordered with remote management appears here.',
+  'RemoteDevices.noneText': 'Devices that were ordered with remote management appear here, once it is switched on in their overview.',
   'RemoteDevices.notCancelled': '{task}: not cancelled',
   'RemoteDevices.notRebooted': '{count, plural, one {{device} not rebooted} other {# devices not rebooted}}',
   'RemoteDevices.notUnlocked': '{count, plural, one {{device} not unlocked} other {# devices not unlocked}}',

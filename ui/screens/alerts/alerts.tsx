@@ -25,7 +25,9 @@ export function Alerts() {
     // The focus needs the details of this alert, not those that are still shown.
     flushSync(() => setChosenKey(keyOf(alert)));
     // In a narrow window they stand under the list, perhaps out of sight.
-    if (!isWide) details.current?.focus();
+    if (isWide) return;
+    details.current?.focus();
+    details.current?.scrollIntoView({ block: 'center' });
   };
   return (
     <DevicePage title={text('Navigation.alerts')} counter={alerts?.length} lockedText="Alerts.locked">

@@ -1,13 +1,7 @@
 import { StepProgress } from '../../../ui-kit/display/step-progress/step-progress.tsx';
 import { useText } from '../../messages/text.tsx';
-import { type ListedCluster, type Member, useClusterData } from './use-cluster.ts';
-
-interface BootstrapProgressProps {
-  cluster: ListedCluster;
-  /** What the cluster says of its start. */
-  state: string | undefined;
-  members: readonly Member[] | undefined;
-}
+import { isUnlocked, reachable } from './lock-state.ts';
+import { type ClusterAnswer, type ListedCluster, useHasStorageJoined } from './use-cluster.ts';
 
 const steps = ['unlockDevices', 'shareData', 'joinServices', 'ready'] as const;
 
@@ -15,11 +9,10 @@ const steps = ['unlockDevices', 'shareData', 'joinServices', 'ready'] as const;
 const doneAt: { readonly [state: string]: number } = { METADATA_BOOTSTRAPPED: 2, POST_METADATA_BOOTSTRAPPED: 3, BOOTSTRAPPED: 4 };
 
 /** How far a cluster is on its way from locked to ready. */
-export function BootstrapProgress({ cluster, state = '', members = [] }: BootstrapProgressProps) {
+export function BootstrapProgress({ cluster, answer: { members, bootstrap = '' } }: { cluster: ListedCluster; answer: ClusterAnswer }) {
   const text = useText();
-  const isEachUnlocked = members.every(({ UnlockStatus }) => UnlockStatus?.State === 'UNLOCKED');
-  const done = isEachUnlocked ? (doneAt[state] ?? 1) : 0;
-  const { data } = useClusterData(cluster, 'DescribeClusteredService', { ClusteredServiceName: 'lodix' }, { enabled: done === 2 });
+  const done = reachable(members).every(isUnlocked) ? (doneAt[bootstrap] ?? 1) : 0;
+  const hasStorageJoined = useHasStorageJoined(cluster, { enabled: steps[done] === 'joinServices' });
   return (
     <StepProgress
       horizontal
@@ -27,8 +20,7 @@ export function BootstrapProgress({ cluster, state = '', members = [] }: Bootstr
       steps={steps.map((step, index) => ({
         title: text(`Clusters.step.${step}`),
         status: index < done ? 'success' : index === done ? 'loading' : 'not-started',
-        details:
-          step === 'joinServices' && index === done && data?.ServiceClusterFormed === false ? text('Clusters.waitsForStorage') : undefined,
+        details: step === 'joinServices' && index === done && hasStorageJoined === false ? text('Clusters.waitsForStorage') : undefined,
       }))}
     />
   );

@@ -1,61 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useCollator } from 'react-aria';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import { type MessageId, useText } from '../../messages/text.tsx';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
-import { LockState, StateLabel, Status } from '../../parts/state-label.tsx';
+import { LockState } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
-import { go, places } from '../../place.ts';
+import { places } from '../../place.ts';
 import { AddMemberDialog } from './add-member-dialog.tsx';
 import { BootstrapProgress } from './bootstrap-progress.tsx';
+import { lockStateOf } from './lock-state.ts';
+import { MemberState, YesOrNo } from './member-cells.tsx';
 import { UnlockClusterDialog } from './unlock-cluster-dialog.tsx';
-import { type ListedCluster, type Member, useClusterAct, useClusterData } from './use-cluster.ts';
+import { clusterQuery, type ListedCluster, type ListedDevice, type Member, useClusterAct } from './use-cluster.ts';
+
+interface ClusterContainerProps {
+  cluster: ListedCluster;
+  /** All devices that the operator has names for. */
+  listed: readonly ListedDevice[];
+}
 
 /** One cluster: how far it is unlocked, and its members, also those that are not in the operator's list. */
-export function ClusterContainer({ cluster }: { cluster: ListedCluster }) {
+export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
   const text = useText();
+  const { since } = useFormats();
   const isWide = useIsWide();
-  const query = useClusterData(cluster, 'DescribeCluster', {});
-  const { data: { ClusterBootstrapState: bootstrapState } = {} } = useClusterData(cluster, 'DescribeClusterBootstrap', {});
+  const { compare } = useCollator({ numeric: true });
+  const query = useQuery(clusterQuery(cluster));
   const remove = useClusterAct(cluster, 'DisassociateDevice');
   const [open, setOpen] = useState<'unlock' | 'add' | Member>();
   const close = () => setOpen(undefined);
 
-  const members = query.data?.Devices;
-  const state = stateOf(members, bootstrapState);
-  const hasFallenBack = useFallBack(state);
-  const listedAs = (id: string | undefined) => cluster.members.find(({ status }) => status.description?.DeviceId === id);
+  const { name } = cluster;
+  const { data: answer } = query;
+  const state = answer && lockStateOf(answer);
+  const isSilent = cluster.members.every(({ status }) => status.problem);
+  const isStale = isSilent && answer !== undefined;
+  const disabledReason = isSilent && text('Device.doesNotAnswer', { device: name });
+  const listedAs = (id: string | undefined) => listed.find(({ status }) => status.description?.DeviceId === id);
   const nameOf = ({ DeviceId = '' }: Member) => listedAs(DeviceId)?.name ?? DeviceId;
 
   const columns = [
     {
       id: 'device',
       header: text('Clusters.device'),
+      width: 200,
       cell: (member: Member) => {
         const device = listedAs(member.DeviceId);
         return device ? <Link href={places.device(device.id)}>{device.name}</Link> : member.DeviceId;
       },
     },
-    { id: 'state', header: text('Clusters.state'), cell: ({ UnlockStatus }: Member) => <LockState state={UnlockStatus?.State} /> },
+    { id: 'state', header: text('Clusters.state'), width: 200, cell: (member: Member) => <MemberState of={member} /> },
     {
       id: 'address',
       header: text('Address.address'),
-      cell: ({ ActiveNetworkInterface }: Member) => ActiveNetworkInterface?.IpAddress ?? '–',
+      width: 200,
+      cell: ({ ActiveNetworkInterface }: Member) => ActiveNetworkInterface?.IpAddress ?? <NotKnown />,
     },
     {
       id: 'association',
       header: text('Clusters.inCluster'),
+      width: 170,
       isExtra: true,
       cell: ({ ClusterAssociation }: Member) => <YesOrNo state={ClusterAssociation?.State} />,
     },
     {
       id: 'reachable',
       header: text('Clusters.reachable'),
+      width: 170,
       isExtra: true,
       cell: ({ NetworkReachability }: Member) => <YesOrNo state={NetworkReachability?.State} />,
     },
@@ -63,6 +83,7 @@ export function ClusterContainer({ cluster }: { cluster: ListedCluster }) {
       id: 'acts',
       header: text('Common.actions'),
       hideHeader: true,
+      width: 60,
       cell: (member: Member) => {
         const device = listedAs(member.DeviceId);
         return (
@@ -72,8 +93,8 @@ export function ClusterContainer({ cluster }: { cluster: ListedCluster }) {
               icon="ellipsis"
               aria-label={text('Common.actionsFor', { name: nameOf(member) })}
               items={[
-                ...(device ? [{ label: text('Clusters.open', { device: device.name }), onClick: () => go(places.device(device.id)) }] : []),
-                { label: text('Clusters.remove'), onClick: () => setOpen(member) },
+                ...(device ? [{ label: text('Devices.open'), href: places.device(device.id) }] : []),
+                { label: text('Clusters.remove'), disabledReason, onClick: () => setOpen(member) },
               ]}
             />
           </div>
@@ -82,84 +103,61 @@ export function ClusterContainer({ cluster }: { cluster: ListedCluster }) {
     },
   ];
   return (
-    <>
+    <SpacingStack size="xs">
+      {isStale && (
+        <Alert type="warning" role="alert" header={text('Problem.silent.title', { device: name })}>
+          {text('Clusters.silentText', { time: since(new Date(query.dataUpdatedAt)) })}
+        </Alert>
+      )}
       <List
-        name={cluster.name}
+        className={isStale ? 'stale' : undefined}
+        name={name}
         header={
           <SpacingStack size="s">
             <Header
-              info={<LockState state={state} />}
+              info={state && <LockState state={state} />}
               actions={
                 <SpacingStack direction="horizontal" size="xs">
                   {state === 'LOCKED' && (
-                    <Button variant="primary" onClick={() => setOpen('unlock')}>
+                    <Button
+                      variant="primary"
+                      aria-label={text('UnlockDialog.title', { device: name })}
+                      disabledReason={disabledReason}
+                      onClick={() => setOpen('unlock')}
+                    >
                       {text('Button.unlock')}
                     </Button>
                   )}
-                  <Button onClick={() => setOpen('add')}>{text('Clusters.addMember')}</Button>
+                  <Button disabledReason={disabledReason} onClick={() => setOpen('add')}>
+                    {text('Clusters.addMember')}
+                  </Button>
                 </SpacingStack>
               }
             >
-              {cluster.name}
+              {name}
             </Header>
-            {hasFallenBack && (
-              <Alert type="error" role="alert" header={text('Clusters.lockedAgain', { cluster: cluster.name })}>
-                {text('Clusters.lockedAgainText')}
-              </Alert>
-            )}
-            {state === 'UNLOCKING' && <BootstrapProgress cluster={cluster} state={bootstrapState} members={members} />}
+            {answer && state === 'UNLOCKING' && <BootstrapProgress cluster={cluster} answer={answer} />}
           </SpacingStack>
         }
         columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
         keyOf={({ DeviceId }) => DeviceId ?? ''}
-        rows={members}
+        rows={answer?.members.toSorted((one, other) => compare(nameOf(one), nameOf(other)))}
         query={query}
-        device={cluster.name}
+        device={name}
       />
       {open === 'unlock' && <UnlockClusterDialog cluster={cluster} onClose={close} />}
       {open === 'add' && <AddMemberDialog cluster={cluster} onClose={close} />}
       {typeof open === 'object' && (
         <Question
-          title={text('Clusters.removeTitle', { device: nameOf(open), cluster: cluster.name })}
+          title={text('Clusters.removeTitle', { device: nameOf(open), cluster: name })}
           act={text('Clusters.removeAct', { device: nameOf(open) })}
-          device={cluster.name}
+          device={name}
           onConfirm={() => remove.mutateAsync({ DeviceId: open.DeviceId ?? '' })}
           onClose={close}
         >
           {text('Clusters.removeText')}
         </Question>
       )}
-    </>
+    </SpacingStack>
   );
-}
-
-const answers: { readonly [state: string]: MessageId } = {
-  ASSOCIATED: 'Common.yes',
-  ASSOCIATING: 'Clusters.joining',
-  DISASSOCIATING: 'Clusters.leaving',
-  REACHABLE: 'Common.yes',
-};
-
-/** A state as the answer to the question that the column asks. */
-function YesOrNo({ state = '' }: { state?: string | undefined }) {
-  const text = useText();
-  if (state === 'UNREACHABLE') return <Status type="warning">{text('Common.no')}</Status>;
-  return answers[state] ? text(answers[state]) : <StateLabel state={state} />;
-}
-
-/** A cluster is locked as long as a member is, and unlocked only when its services have joined too. */
-function stateOf(members: readonly Member[] = [], bootstrapState: string | undefined) {
-  const states = members.map(({ UnlockStatus }) => UnlockStatus?.State);
-  if (states.length === 0) return undefined;
-  const isUnlocked = states.every((state) => state === 'UNLOCKED');
-  if (isUnlocked) return bootstrapState && bootstrapState !== 'BOOTSTRAPPED' ? 'UNLOCKING' : 'UNLOCKED';
-  return states.includes('UNLOCKING') ? 'UNLOCKING' : 'LOCKED';
-}
-
-/** Whether the cluster was seen on its way, and is locked again. */
-function useFallBack(state: string | undefined) {
-  const [wasUnlocking, setWasUnlocking] = useState(false);
-  if (state === 'UNLOCKING' && !wasUnlocking) setWasUnlocking(true);
-  if (state === 'UNLOCKED' && wasUnlocking) setWasUnlocking(false);
-  return wasUnlocking && state === 'LOCKED';
 }

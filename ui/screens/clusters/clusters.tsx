@@ -1,4 +1,5 @@
 import { useQueries } from '@tanstack/react-query';
+import { useCollator } from 'react-aria';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { clusterIdOf, clustersOf } from '../../device/clusters.ts';
@@ -12,15 +13,17 @@ import { ClusterContainer } from './cluster-container.tsx';
 /** The clusters that the operator's devices belong to. */
 export function Clusters() {
   const text = useText();
-  const { data: { devices = [] } = {} } = useDevices();
+  const { compare } = useCollator({ numeric: true });
+  const { data } = useDevices();
+  const devices = data?.devices ?? [];
   const statuses = useQueries({ queries: devices.map(({ id }) => statusQuery(id)) });
-  const isKnown = statuses.every(({ data }) => data);
   const listed = devices.map((device, index) => ({ ...device, status: statuses[index]?.data ?? {} }));
-  const clusters = clustersOf(listed, ({ status }) => clusterIdOf(status));
+  const isKnown = data && listed.every(({ status }) => status.answeredAt || status.problem);
+  const clusters = clustersOf(listed, ({ status }) => clusterIdOf(status)).sort((one, other) => compare(one.name, other.name));
   return (
     <Page title={text('Navigation.clusters')} counter={clusters.length || undefined}>
       {clusters.map((cluster) => (
-        <ClusterContainer key={cluster.id} cluster={cluster} />
+        <ClusterContainer key={cluster.id} cluster={cluster} listed={listed} />
       ))}
       {isKnown && clusters.length === 0 && (
         <Container>

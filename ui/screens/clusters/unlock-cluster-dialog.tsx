@@ -1,21 +1,26 @@
-import { useState } from 'react';
-import { UnlockProblem } from '../../device/unlock-dialog.tsx';
+import { useQueryClient } from '@tanstack/react-query';
+import { UnlockProblem, useUnlock } from '../../device/unlock-dialog.tsx';
 import { useText } from '../../messages/text.tsx';
+import { dismiss, TryAgain, tell, tellElsewhere } from '../../news.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
-import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
+import { places } from '../../place.ts';
+import { endOfUnlocking } from './end-of-unlocking.ts';
 import { type ListedCluster, useClusterAct } from './use-cluster.ts';
 
+interface UnlockClusterProps {
+  cluster: ListedCluster;
+  onClose: () => void;
+}
+
 /** Unlocks all members of a cluster at once. */
-export function UnlockClusterDialog({ cluster, onClose }: { cluster: ListedCluster; onClose: () => void }) {
+export function UnlockClusterDialog({ cluster, onClose }: UnlockClusterProps) {
   const text = useText();
+  const tellEnd = useTellEnd(cluster);
   const unlockCluster = useClusterAct(cluster, 'UnlockCluster');
-  const [material, setMaterial] = useState(noMaterial);
-  const [hasTried, setTried] = useState(false);
-  const unlock = async () => {
-    setTried(true);
-    if (!isComplete(material)) return false;
-    return unlockCluster.mutateAsync({ ManifestSecret: secretOf(material), AuthenticationChallenge: challengeOf(material) });
-  };
+  const { unlock, fields } = useUnlock(cluster.id, async ({ manifestSecret, authenticationChallenge }) => {
+    await unlockCluster.mutateAsync({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
+    tellEnd();
+  });
   return (
     <Dialog
       title={text('UnlockDialog.title', { device: cluster.name })}
@@ -24,7 +29,23 @@ export function UnlockClusterDialog({ cluster, onClose }: { cluster: ListedClust
       onSubmit={unlock}
       onClose={onClose}
     >
-      <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} />
+      {fields}
     </Dialog>
   );
+}
+
+function useTellEnd(cluster: ListedCluster) {
+  const text = useText();
+  const queries = useQueryClient();
+  const id = `unlocking ${cluster.id}`;
+  return async () => {
+    // What was told before is no longer so.
+    dismiss(id);
+    const end = await endOfUnlocking(queries, cluster);
+    const title = text(`Clusters.${end}`, { cluster: cluster.name });
+    if (end === 'unlocked') return tellElsewhere(places.clusters, { id, type: 'success', content: title });
+    const type = end === 'lockedAgain' ? 'error' : 'warning';
+    const action = <TryAgain dialog={(onClose) => <UnlockClusterDialog cluster={cluster} onClose={onClose} />} />;
+    tell({ id, type, header: title, content: text(`Clusters.${end}Text`), action });
+  };
 }

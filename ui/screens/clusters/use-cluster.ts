@@ -1,35 +1,56 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { Device, DeviceAnswer, DeviceInput, DeviceOperation, DeviceStatus } from '../../../bridge/contract.ts';
 import type { Cluster } from '../../device/clusters.ts';
-import { pace } from '../../device/data.ts';
+import { pace, statusQuery } from '../../device/data.ts';
 
-export type ListedMember = Device & { readonly status: DeviceStatus };
-export type ListedCluster = Cluster<ListedMember>;
+export type ListedDevice = Device & { readonly status: DeviceStatus };
+export type ListedCluster = Cluster<ListedDevice>;
 export type Member = NonNullable<DeviceAnswer<'DescribeCluster'>['Devices']>[number];
 
-/** Whom the cluster is asked through: any member that answers. */
-const speakerOf = ({ members }: ListedCluster) => members.find(({ status }) => !status.problem) ?? members[0];
+export interface ClusterAnswer {
+  readonly members: readonly Member[];
+  /** How far it is on its way from locked to ready. */
+  readonly bootstrap?: string | undefined;
+}
 
-export function useClusterData<Name extends DeviceOperation>(
-  cluster: ListedCluster,
-  operation: Name,
-  input: DeviceInput<Name>,
-  { enabled = true } = {},
-) {
-  const id = speakerOf(cluster)?.id ?? '';
-  return useQuery<DeviceAnswer<Name>>({
-    queryKey: ['cluster', cluster.id, operation],
-    queryFn: () => bridge.callDevice({ id, operation, input }),
-    enabled,
+/** Whom the cluster is asked through: any member that answers. */
+function speakerOf({ members }: ListedCluster, queries: QueryClient) {
+  const isSilent = (id: string) => queries.getQueryData<DeviceStatus>(statusQuery(id).queryKey)?.problem;
+  return (members.find(({ id }) => !isSilent(id)) ?? members[0])?.id ?? '';
+}
+
+/** What a cluster says of itself. */
+export const clusterQuery = (cluster: ListedCluster) =>
+  queryOptions({
+    queryKey: ['cluster', cluster.id],
+    queryFn: async ({ client }): Promise<ClusterAnswer> => {
+      const id = speakerOf(cluster, client);
+      const [{ Devices: members = [] }, bootstrap] = await Promise.all([
+        bridge.callDevice({ id, operation: 'DescribeCluster', input: {} }),
+        // Without it the members alone tell how the cluster stands.
+        bridge.callDevice({ id, operation: 'DescribeClusterBootstrap', input: {} }).catch(() => undefined),
+      ]);
+      return { members, bootstrap: bootstrap?.ClusterBootstrapState };
+    },
     ...pace,
   });
+
+/** Whether object storage runs on all members together. */
+export function useHasStorageJoined(cluster: ListedCluster, { enabled }: { enabled: boolean }) {
+  const input = { ClusteredServiceName: 'lodix' };
+  return useQuery({
+    queryKey: ['cluster', cluster.id, 'storage'],
+    queryFn: ({ client }) => bridge.callDevice({ id: speakerOf(cluster, client), operation: 'DescribeClusteredService', input }),
+    enabled,
+    ...pace,
+  }).data?.ServiceClusterFormed;
 }
 
 /** Has the cluster do something, and renews what is known of it and of its members. */
 export function useClusterAct<Name extends DeviceOperation>(cluster: ListedCluster, operation: Name) {
   const queries = useQueryClient();
   return useMutation({
-    mutationFn: (input: DeviceInput<Name>) => bridge.callDevice({ id: speakerOf(cluster)?.id ?? '', operation, input }),
+    mutationFn: (input: DeviceInput<Name>) => bridge.callDevice({ id: speakerOf(cluster, queries), operation, input }),
     onSettled: () =>
       Promise.all([queries.invalidateQueries({ queryKey: ['cluster', cluster.id] }), queries.invalidateQueries({ queryKey: ['status'] })]),
   });

@@ -9,7 +9,7 @@ import { List } from '../../parts/list.tsx';
 import { StateLabel, Status } from '../../parts/state-label.tsx';
 import { useImages } from './use-images.ts';
 
-export type Image = NonNullable<ComputeAnswer<'DescribeImages'>['Images']>[number];
+type Image = NonNullable<ComputeAnswer<'DescribeImages'>['Images']>[number];
 
 /** The bytes of the disks that an instance of it starts with. */
 export const sizeOf = ({ BlockDeviceMappings: disks = [] }: Image) =>

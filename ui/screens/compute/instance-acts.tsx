@@ -37,28 +37,26 @@ export function InstanceActs({ instance }: { instance: Instance }) {
   return (
     <div className="row-acts">
       {state === 'running' && (
-        <span ref={passFocusOn}>
-          <DeviceButton
-            variant="inline-link"
-            aria-label={text('Compute.stopAct', values)}
-            busy={stop.isPending && text('State.stopping')}
-            onClick={() => stop.mutateAsync(input).catch(tellFailure(text('Compute.notStopped', values)))}
-          >
-            {text('Compute.stop')}
-          </DeviceButton>
-        </span>
+        <DeviceButton
+          ref={passFocusOn}
+          variant="inline-link"
+          aria-label={text('Compute.stopAct', values)}
+          busy={stop.isPending && text('State.stopping')}
+          onClick={() => stop.mutateAsync(input).catch(tellFailure(text('Compute.notStopped', values)))}
+        >
+          {text('Compute.stop')}
+        </DeviceButton>
       )}
       {state === 'stopped' && (
-        <span ref={passFocusOn}>
-          <DeviceButton
-            variant="inline-link"
-            aria-label={text('Compute.startAct', values)}
-            busy={start.isPending && text('State.starting')}
-            onClick={() => start.mutateAsync(input).catch(tellFailure(text('Compute.notStarted', values)))}
-          >
-            {text('Compute.start')}
-          </DeviceButton>
-        </span>
+        <DeviceButton
+          ref={passFocusOn}
+          variant="inline-link"
+          aria-label={text('Compute.startAct', values)}
+          busy={start.isPending && text('State.starting')}
+          onClick={() => start.mutateAsync(input).catch(tellFailure(text('Compute.notStarted', values)))}
+        >
+          {text('Compute.start')}
+        </DeviceButton>
       )}
       <RowMenu
         name={values.instance}

@@ -13,7 +13,6 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 import { go, places, usePlace } from '../../place.ts';
 import { InstanceActs } from './instance-acts.tsx';
 import { LaunchForm } from './launch-form.tsx';
@@ -51,7 +50,6 @@ function LaunchButton({ ref }: Pick<ButtonProps, 'ref'>) {
 function InstanceList({ launch }: { launch: ReactNode }) {
   const text = useText();
   const { name } = useDevice();
-  const isWide = useIsWide();
   const { instances, ...query } = useInstances();
   const { imageName } = useImages();
   const addressesOf = useAddresses();
@@ -59,12 +57,12 @@ function InstanceList({ launch }: { launch: ReactNode }) {
     { id: 'instance', header: text('Compute.instance'), cell: instanceName },
     { id: 'state', header: text('Compute.state'), cell: ({ State }: Instance) => <StateLabel state={State?.Name} /> },
     { id: 'address', header: text('Address.address'), cell: (instance: Instance) => addressesOf(instance) || <NotKnown /> },
-    { id: 'image', header: text('Compute.image'), isExtra: true, cell: ({ ImageId }: Instance) => imageName(ImageId) },
-    { id: 'size', header: text('Compute.size'), isExtra: true, cell: ({ InstanceType = '' }: Instance) => sentenceCase(InstanceType) },
+    { id: 'image', header: text('Compute.image'), from: 700, cell: ({ ImageId }: Instance) => imageName(ImageId) },
+    { id: 'size', header: text('Compute.size'), from: 700, cell: ({ InstanceType = '' }: Instance) => sentenceCase(InstanceType) },
     {
       id: 'launched',
       header: text('Compute.launched'),
-      isExtra: true,
+      from: 800,
       cell: ({ CreatedAt }: Instance) => (CreatedAt ? <Moment at={CreatedAt} /> : <NotKnown />),
     },
     {
@@ -83,7 +81,7 @@ function InstanceList({ launch }: { launch: ReactNode }) {
           {text('Compute.instances')}
         </Header>
       }
-      columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+      columns={columns}
       keyOf={({ InstanceId }) => InstanceId ?? ''}
       rows={instances}
       query={query}

@@ -16,6 +16,7 @@ import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { useIsWide } from '../../parts/use-is-wide.ts';
 import { sizeOf } from './images.tsx';
 import { useFollowLaunch } from './use-follow-launch.ts';
 import { useImages } from './use-images.ts';
@@ -35,6 +36,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const text = useText();
   const { bytes } = useFormats();
   const { name } = useDevice();
+  const isWide = useIsWide();
   const { images } = useImages();
   const sizes = useSizes();
   const networkInterface = useNetworkInterfaceForm();
@@ -92,7 +94,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
         }
       >
         <SpacingStack size="l">
-          <ColumnLayout columns={2}>
+          <ColumnLayout columns={isWide ? 2 : 1}>
             <SpacingStack size="l">
               <FieldWrapper label={text('Compute.name')} constraint={text('Compute.nameHint')}>
                 <Input ref={firstField} value={choice.name} onChange={({ target }) => choose({ name: target.value })} />

@@ -13,7 +13,6 @@ import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { type Act, ActDialog, Acts } from './acts.tsx';
 import { Address, Name, News, Storage } from './cells.tsx';
-import styles from './devices.module.css';
 import { joinClusters, membersOf, type Row, textOf, useDeviceRows } from './rows.ts';
 import { Summary } from './summary.tsx';
 import { useSpokenStates } from './use-spoken-states.ts';
@@ -26,7 +25,7 @@ const pageSize = 50;
 const searched = [{ id: 'text', header: '', value: textOf }];
 
 /** In steps, so that a window that is resized does not draw the list anew with each pixel. */
-const roomIn = (width: number) => Math.floor(width / 100) * 100;
+const roomIn = (width: number) => Math.floor(width / 40) * 40;
 
 /** All devices, trouble first. */
 export function DeviceList({ devices }: { devices: readonly Device[] }) {
@@ -50,8 +49,13 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
   const sorted = [...rows.filter(({ id }) => isTrouble(id)), ...rows.filter(({ id }) => !isTrouble(id))];
   const { table: found, filter, pagination } = useCollection(sorted, { columns: searched, pageSize });
 
+  const search = (wanted: string) => {
+    filter.onChange(wanted);
+    // It may be a member that matches, not the cluster.
+    setExpanded(new Set(wanted ? rows.map(({ id }) => id) : []));
+  };
   const clear = () => {
-    filter.onChange('');
+    search('');
     find.current?.focus();
   };
 
@@ -59,9 +63,9 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
   const columns = [
     { id: 'name', header: text('Devices.name'), width: 170, cell: (row: Row) => <Name of={row} /> },
     { id: 'state', header: text('Devices.state'), width: 215, cell: ({ condition }: Row) => <State of={condition} /> },
-    { id: 'address', header: text('Address.address'), from: 900, width: 140, cell: (row: Row) => <Address of={row} /> },
-    { id: 'storage', header: text('Devices.storage'), width: 150, cell: (row: Row) => <Storage of={row} /> },
-    { id: 'alerts', header: text('Navigation.alerts'), from: 800, width: 190, cell: ({ condition }: Row) => <News of={condition} /> },
+    { id: 'address', header: text('Address.address'), from: 960, width: 140, cell: (row: Row) => <Address of={row} /> },
+    { id: 'storage', header: text('Devices.storage'), from: 520, width: 130, cell: (row: Row) => <Storage of={row} /> },
+    { id: 'alerts', header: text('Navigation.alerts'), from: 840, width: 190, cell: ({ condition }: Row) => <News of={condition} /> },
     { id: 'acts', header: text('Common.actions'), hideHeader: true, width: 115, cell: (row: Row) => <Acts row={row} onAct={setAct} /> },
   ];
   return (
@@ -79,9 +83,15 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
         expanded={expanded}
         onExpand={setExpanded}
         filter={
-          <div className={styles.tools}>
-            <div className={styles.find}>
-              <FilterInput {...filter} ref={find} placeholder={text('Devices.findHint')} aria-label={text('Devices.find')} />
+          <div className="above-list">
+            <div>
+              <FilterInput
+                {...filter}
+                onChange={search}
+                ref={find}
+                placeholder={text('Devices.findHint')}
+                aria-label={text('Devices.find')}
+              />
             </div>
             <Summary of={deviceRows} />
           </div>

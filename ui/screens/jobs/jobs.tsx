@@ -7,7 +7,6 @@ import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { Day } from '../../parts/moment.tsx';
 import { Status, sentenceCase } from '../../parts/state-label.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 import { places } from '../../place.ts';
 import { useAccount, useJobData } from '../../vendor/data.ts';
 import { useChosen } from '../../vendor/use-chosen.ts';
@@ -19,7 +18,6 @@ import { useJobState } from './states.ts';
 /** Orders of devices, and their returns. */
 export function Jobs() {
   const text = useText();
-  const isWide = useIsWide();
   const query = useJobData('ListJobs', {});
   const jobs = query.data?.JobListEntries;
   const { table, pagination } = useCollection(jobs ?? [], { columns: byAge, pageSize: 50, sort: { column: 'created', descending: true } });
@@ -28,11 +26,11 @@ export function Jobs() {
   const columns = [
     { id: 'job', header: text('Jobs.job'), cell: (job: Job) => <JobLink job={job} isChosen={job.JobId === chosen} /> },
     { id: 'state', header: text('Jobs.state'), cell: (job: Job) => <JobState of={job.JobState} /> },
-    { id: 'model', header: text('Jobs.model'), isExtra: true, cell: ({ KorrinType = '' }: Job) => sentenceCase(KorrinType) },
+    { id: 'model', header: text('Jobs.model'), from: 640, cell: ({ KorrinType = '' }: Job) => sentenceCase(KorrinType) },
     {
       id: 'created',
       header: text('Jobs.created'),
-      isExtra: true,
+      from: 560,
       cell: ({ CreationDate }: Job) => (CreationDate ? <Day at={CreationDate} /> : <NotKnown />),
     },
   ];
@@ -41,7 +39,7 @@ export function Jobs() {
       <div className="two-one">
         <List
           name={text('Navigation.jobs')}
-          columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+          columns={columns}
           keyOf={({ JobId }) => JobId ?? ''}
           rows={jobs && table.rows}
           selected={new Set([chosen ?? ''])}
@@ -73,16 +71,16 @@ function About() {
 function JobLink({ job, isChosen }: { job: Job; isChosen: boolean }) {
   const { JobId = '', Description } = job;
   return (
-    <>
+    <div className="beside">
       <Link href={places.job(JobId)} aria-current={isChosen}>
         {nameOf(job)}
-      </Link>{' '}
+      </Link>
       {Description && (
-        <Box as="span" color="text-body-secondary" style={{ whiteSpace: 'nowrap' }}>
+        <Box as="span" color="text-body-secondary" padding="n">
           {JobId}
         </Box>
       )}
-    </>
+    </div>
   );
 }
 

@@ -54,7 +54,7 @@ export function DirectInterfaces() {
             header: text('Network.port'),
             cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
           },
-          { id: 'vlan', header: text('Network.vlan'), cell: ({ VlanId }) => VlanId ?? <NotKnown /> },
+          { id: 'vlan', header: text('Network.vlan'), from: 380, cell: ({ VlanId }) => VlanId ?? <NotKnown /> },
           { id: 'instance', header: text('Network.instance'), cell: ({ InstanceId }) => nameOf(InstanceId) ?? text('Common.none') },
           {
             id: 'acts',
@@ -113,8 +113,12 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
   const port = chosenPort ?? options[0]?.value ?? '';
   const [instance, setInstance] = useState(changed?.InstanceId ?? '');
   const [vlan, setVlan] = useState(String(changed?.VlanId ?? ''));
-  const isVlan = vlan.trim() === '' || (/^\d{1,4}$/.test(vlan.trim()) && Number(vlan) >= 1 && Number(vlan) <= 4094);
+  // A device keeps the VLAN that it has been told until it is told another one.
+  const canBeNone = !changed?.VlanId;
+  const isVlan = vlan.trim() ? /^\d{1,4}$/.test(vlan.trim()) && Number(vlan) >= 1 && Number(vlan) <= 4094 : canBeNone;
+  const [hasTried, setTried] = useState(false);
   const save = async () => {
+    setTried(true);
     if (!isVlan) return false;
     const VlanId = vlan.trim() ? Number(vlan) : undefined;
     if (!changed) return create.mutateAsync({ PhysicalNetworkInterfaceId: port, InstanceId: instance || undefined, VlanId });
@@ -150,7 +154,11 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
           onChange={setInstance}
         />
       </FieldWrapper>
-      <FieldWrapper label={text('Network.vlan')} constraint={text('Network.vlanHint')} error={!isVlan && text('Network.noVlan')}>
+      <FieldWrapper
+        label={text('Network.vlan')}
+        constraint={canBeNone && text('Network.vlanHint')}
+        error={hasTried && !isVlan && text(canBeNone ? 'Network.noVlan' : 'Network.vlanStays')}
+      >
         <Input value={vlan} inputMode="numeric" onChange={({ target }) => setVlan(target.value)} />
       </FieldWrapper>
     </Dialog>

@@ -17,65 +17,53 @@ import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 
 /** The ports of the device. */
 export function PhysicalInterfaces() {
   const text = useText();
   const { name } = useDevice();
-  const isWide = useIsWide();
   const query = useDeviceData('DescribePhysicalNetworkInterfaces', {});
   const [changed, setChanged] = useState<Port>();
   const rows = query.data?.PhysicalNetworkInterfaces;
-  const columns = [
-    {
-      id: 'port',
-      header: text('Network.port'),
-      cell: ({ PhysicalNetworkInterfaceId, PhysicalConnectorType }: Port) =>
-        [portNumber(PhysicalNetworkInterfaceId), PhysicalConnectorType].filter(Boolean).join(', '),
-    },
-    {
-      id: 'address',
-      header: text('Address.address'),
-      cell: ({ IpAddress }: Port) =>
-        IpAddress ?? (
-          <Box as="span" color="text-body-secondary">
-            {text('Network.noCable')}
-          </Box>
-        ),
-    },
-    { id: 'mask', header: text('Address.mask'), isExtra: true, cell: ({ Netmask }: Port) => Netmask ?? <NotKnown /> },
-    { id: 'gateway', header: text('Address.gateway'), isExtra: true, cell: ({ DefaultGateway }: Port) => DefaultGateway ?? <NotKnown /> },
-    {
-      id: 'assignment',
-      header: text('Network.assignment'),
-      cell: ({ IpAddressAssignment }: Port) => <Assignment of={IpAddressAssignment} />,
-    },
-    { id: 'mtu', header: text('Network.mtu'), isExtra: true, value: ({ MtuSize }: Port) => MtuSize },
-    { id: 'mac', header: text('Network.mac'), isExtra: true, cell: ({ MacAddress }: Port) => <span className="mono">{MacAddress}</span> },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: (port: Port) => (
-        <div className="row-acts">
-          <DeviceButton
-            variant="inline-link"
-            aria-label={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
-            onClick={() => setChanged(port)}
-          >
-            {text('Button.change')}
-          </DeviceButton>
-        </div>
-      ),
-    },
-  ];
   return (
     <>
       <List
         name={text('Network.physicalInterfaces')}
         header={<Header counter={rows?.length}>{text('Network.physicalInterfaces')}</Header>}
-        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        columns={[
+          {
+            id: 'port',
+            header: text('Network.port'),
+            cell: ({ PhysicalNetworkInterfaceId, PhysicalConnectorType }) =>
+              [portNumber(PhysicalNetworkInterfaceId), PhysicalConnectorType].filter(Boolean).join(', '),
+          },
+          { id: 'address', header: text('Address.address'), cell: ({ IpAddress }) => IpAddress ?? <NoCable /> },
+          { id: 'mask', header: text('Address.mask'), from: 700, cell: ({ Netmask }) => Netmask ?? <NotKnown /> },
+          { id: 'gateway', header: text('Address.gateway'), from: 700, cell: ({ DefaultGateway }) => DefaultGateway ?? <NotKnown /> },
+          {
+            id: 'assignment',
+            header: text('Network.assignment'),
+            cell: ({ IpAddressAssignment }) => <Assignment of={IpAddressAssignment} />,
+          },
+          { id: 'mtu', header: text('Network.mtu'), from: 800, value: ({ MtuSize }) => MtuSize },
+          { id: 'mac', header: text('Network.mac'), from: 900, cell: ({ MacAddress }) => <span className="mono">{MacAddress}</span> },
+          {
+            id: 'acts',
+            header: text('Common.actions'),
+            hideHeader: true,
+            cell: (port) => (
+              <div className="row-acts">
+                <DeviceButton
+                  variant="inline-link"
+                  aria-label={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
+                  onClick={() => setChanged(port)}
+                >
+                  {text('Button.change')}
+                </DeviceButton>
+              </div>
+            ),
+          },
+        ]}
         keyOf={({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId ?? ''}
         rows={rows}
         query={query}
@@ -83,6 +71,14 @@ export function PhysicalInterfaces() {
       />
       {changed && <ChangePort port={changed} onClose={() => setChanged(undefined)} />}
     </>
+  );
+}
+
+function NoCable() {
+  return (
+    <Box as="span" color="text-body-secondary">
+      {useText()('Network.noCable')}
+    </Box>
   );
 }
 
@@ -101,7 +97,12 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
   const updateMtu = useDeviceAct('UpdateMtuSize');
   const [mtu, setMtu] = useState(String(port.MtuSize ?? ''));
   const isMtu = /^\d{2,5}$/.test(mtu.trim());
+  const [hasTried, setTried] = useState(false);
   const isWayToDevice = port.IpAddress === device.address.replace(/:\d+$/, '');
+  const warnings = [
+    isWayToDevice && text('Network.wayToDevice'),
+    users && text('Network.reachedAt', { users, address: port.IpAddress }),
+  ].filter(Boolean);
 
   const save = async ({ IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed }: AddressAssignment) => {
     if (!isMtu) return false;
@@ -126,13 +127,15 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
       problem={(error) => (
         <ProblemAlert error={error} device={device.name} advice={isWayToDevice ? { silent: 'Network.mayHaveMoved' } : undefined} />
       )}
-      onSubmit={() => addressing.submit(save)}
+      onSubmit={() => {
+        setTried(true);
+        return addressing.submit(save);
+      }}
       onClose={onClose}
     >
-      {isWayToDevice && <Alert type="warning">{text('Network.wayToDevice')}</Alert>}
-      {users && <Alert type="warning">{text('Network.leavesAddress', { users, address: port.IpAddress })}</Alert>}
+      {warnings.length > 0 && <Alert type="warning">{warnings.join(' ')}</Alert>}
       <AddressFields {...addressing.fields} />
-      <FieldWrapper label={text('Network.mtu')} constraint={text('Network.mtuHint')} error={!isMtu && text('Network.noMtu')}>
+      <FieldWrapper label={text('Network.mtu')} constraint={text('Network.mtuHint')} error={hasTried && !isMtu && text('Network.noMtu')}>
         <Input value={mtu} inputMode="numeric" onChange={({ target }) => setMtu(target.value)} />
       </FieldWrapper>
     </Dialog>

@@ -35,7 +35,7 @@ export function TimeServers() {
         }
         columns={[
           { id: 'server', header: text('Network.server'), value: ({ Address }) => Address },
-          { id: 'stratum', header: text('Network.stratum'), value: ({ Stratum }) => Stratum },
+          { id: 'stratum', header: text('Network.stratum'), from: 400, value: ({ Stratum }) => Stratum },
           { id: 'state', header: text('Network.state'), cell: ({ State }) => <StateLabel state={State} /> },
         ]}
         keyOf={({ Address }) => Address ?? ''}

@@ -18,7 +18,6 @@ import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 import { Assignment } from './physical-interfaces.tsx';
 
 type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; readonly row: VirtualInterface };
@@ -27,74 +26,64 @@ type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; re
 export function VirtualInterfaces() {
   const text = useText();
   const { name } = useDevice();
-  const isWide = useIsWide();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const usersOf = useUsers();
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const rows = query.data?.VirtualNetworkInterfaces;
-  const create = (
-    <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
-      {text('Button.create')}
-    </DeviceButton>
-  );
-  const columns = [
-    { id: 'address', header: text('Address.address'), cell: ({ IpAddress }: VirtualInterface) => IpAddress ?? <NotKnown /> },
-    { id: 'mask', header: text('Address.mask'), isExtra: true, cell: ({ Netmask }: VirtualInterface) => Netmask ?? <NotKnown /> },
-    {
-      id: 'assignment',
-      header: text('Network.assignment'),
-      cell: ({ IpAddressAssignment }: VirtualInterface) => <Assignment of={IpAddressAssignment} />,
-    },
-    {
-      id: 'port',
-      header: text('Network.onPort'),
-      cell: ({ PhysicalNetworkInterfaceId }: VirtualInterface) => portNumber(PhysicalNetworkInterfaceId),
-    },
-    {
-      id: 'users',
-      header: text('Network.usedBy'),
-      cell: ({ IpAddress }: VirtualInterface) => {
-        const users = usersOf(IpAddress);
-        if (users === undefined) return <NotKnown />;
-        return (
-          users || (
-            <Box as="span" color="text-body-secondary">
-              {text('Network.nothing')}
-            </Box>
-          )
-        );
-      },
-    },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: (row: VirtualInterface) => (
-        <div className="row-acts">
-          <DeviceButton
-            variant="inline-link"
-            aria-label={text('Network.changeVirtual', { address: row.IpAddress })}
-            onClick={() => setOpen({ act: 'change', row })}
-          >
-            {text('Button.change')}
-          </DeviceButton>
-          <RowMenu name={row.IpAddress ?? ''} items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]} />
-        </div>
-      ),
-    },
-  ];
   return (
     <>
       <List
         name={text('Network.virtualInterfaces')}
         header={
-          <Header counter={rows?.length} actions={create}>
+          <Header
+            counter={rows?.length}
+            actions={
+              <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+                {text('Button.create')}
+              </DeviceButton>
+            }
+          >
             {text('Network.virtualInterfaces')}
           </Header>
         }
-        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        columns={[
+          { id: 'address', header: text('Address.address'), cell: ({ IpAddress }) => IpAddress ?? <NotKnown /> },
+          { id: 'mask', header: text('Address.mask'), from: 760, cell: ({ Netmask }) => Netmask ?? <NotKnown /> },
+          {
+            id: 'assignment',
+            header: text('Network.assignment'),
+            from: 560,
+            cell: ({ IpAddressAssignment }) => <Assignment of={IpAddressAssignment} />,
+          },
+          {
+            id: 'port',
+            header: text('Network.onPort'),
+            cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
+          },
+          { id: 'users', header: text('Network.usedBy'), cell: ({ IpAddress }) => <Users names={usersOf(IpAddress)} /> },
+          {
+            id: 'acts',
+            header: text('Common.actions'),
+            hideHeader: true,
+            cell: (row) => (
+              <div className="row-acts">
+                <DeviceButton
+                  variant="inline-link"
+                  aria-label={text('Network.changeVirtual', { address: row.IpAddress })}
+                  onClick={() => setOpen({ act: 'change', row })}
+                >
+                  {text('Button.change')}
+                </DeviceButton>
+                <RowMenu
+                  name={row.IpAddress ?? ''}
+                  items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
+                />
+              </div>
+            ),
+          },
+        ]}
         keyOf={({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx ?? ''}
         rows={rows}
         query={query}
@@ -117,6 +106,17 @@ export function VirtualInterfaces() {
         </Question>
       )}
     </>
+  );
+}
+
+function Users({ names }: { names: string | undefined }) {
+  const text = useText();
+  if (names === undefined) return <NotKnown />;
+  if (names) return names;
+  return (
+    <Box as="span" color="text-body-secondary">
+      {text('Network.nothing')}
+    </Box>
   );
 }
 
@@ -143,7 +143,7 @@ function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterfa
       onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
-      {users && <Alert type="warning">{text('Network.leavesAddress', { users, address: changed?.IpAddress })}</Alert>}
+      {users && <Alert type="warning">{text('Network.reachedAt', { users, address: changed?.IpAddress })}</Alert>}
       {!changed && (
         <FieldWrapper label={text('Network.physicalInterface')}>
           <Select options={options} value={port} onChange={setPort} />

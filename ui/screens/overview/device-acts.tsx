@@ -18,11 +18,10 @@ export function DeviceActs() {
   const tellFailure = useTellFailure();
   const device = useDevice();
   const hindrance = useHindrance();
+  const silence = useHindrance({ evenLocked: true });
   const [open, setOpen] = useState<keyof typeof dialogs>();
   const OpenDialog = open && dialogs[open];
-  const { id, name, status } = device;
-  // A locked device can be told these two all the same.
-  const silence = status.problem && text('Device.doesNotAnswer', { device: name });
+  const { id, name } = device;
 
   const restartDisplay = () =>
     bridge

@@ -1,3 +1,4 @@
+import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { KeyValuePairs, type KeyValuePairsProps, Pair } from '../../../ui-kit/display/key-value-pairs/key-value-pairs.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
@@ -17,7 +18,7 @@ export function Facts({ columns }: Pick<KeyValuePairsProps, 'columns'>) {
   const { DeviceType, DeviceId } = status.description ?? {};
   const cluster = clusterIdOf(status);
   return (
-    <Container fitHeight header={<Header>{text('Overview.device')}</Header>}>
+    <Container ref={passFocusOn} fitHeight header={<Header>{text('Overview.device')}</Header>}>
       <KeyValuePairs columns={columns}>
         <Pair label={text('Overview.model')}>{DeviceType ?? <NotKnown />}</Pair>
         <Pair label={text('Address.address')}>
@@ -31,7 +32,7 @@ export function Facts({ columns }: Pick<KeyValuePairsProps, 'columns'>) {
             <Link href={places.clusters}>{cluster}</Link>
           ) : (
             <Box as="span" color="text-body-secondary">
-              {text('Common.none')}
+              {text('Overview.noCluster')}
             </Box>
           )}
         </Pair>

@@ -2,7 +2,7 @@ import { type QueryClient, QueryObserver } from '@tanstack/react-query';
 import { statusQuery } from '../../device/data.ts';
 
 /** Calls `tell` once a device that was told to restart answers again, whatever page is open then. */
-export function onceBack(queries: QueryClient, id: string, tell: (lockState?: string) => void) {
+export function onceBack(queries: QueryClient, id: string, tell: () => void) {
   const start = Date.now();
   const observer = new QueryObserver(queries, statusQuery(id));
   const stop = observer.subscribe(({ data: status, dataUpdatedAt, isError }) => {
@@ -10,7 +10,7 @@ export function onceBack(queries: QueryClient, id: string, tell: (lockState?: st
     if (isError) return stop();
     if (!status || dataUpdatedAt < start || status.restartingSince || status.problem) return;
     stop();
-    tell(status.lockState);
+    tell();
   });
   queries.invalidateQueries({ queryKey: ['status', id] });
 }

@@ -21,15 +21,7 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
     await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
     const news = { id: `restart of ${id}` };
     tell({ ...news, type: 'in-progress', header: text('Overview.restarting', { device: name }), content: text('Overview.restartingText') });
-    onceBack(queries, id, (lockState) => {
-      const isReady = lockState === 'UNLOCKED';
-      tell({
-        ...news,
-        type: 'success',
-        header: text('Overview.restarted', { device: name }),
-        content: text(isReady ? 'Overview.isReady' : 'Overview.isLocked'),
-      });
-    });
+    onceBack(queries, id, () => tell({ ...news, type: 'success', content: text('Overview.restarted', { device: name }) }));
   };
   return (
     <Question

@@ -7,12 +7,14 @@ import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { type Tag, tagChanges } from './tag-changes.ts';
 
-export function TagsDialog({ known, onClose }: { known: readonly Tag[]; onClose: () => void }) {
+export function TagsDialog({ shown, onClose }: { shown: readonly Tag[]; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
   const create = useDeviceAct('CreateTags');
   const remove = useDeviceAct('DeleteTags');
-  const [tags, setTags] = useState(known);
+  // The device may get more tags meanwhile: those stay.
+  const [known] = useState(shown);
+  const [tags, setTags] = useState(shown);
   const [hasTried, setTried] = useState(false);
 
   const change = (at: number, changed: Partial<Tag>) => setTags(tags.map((tag, index) => (index === at ? { ...tag, ...changed } : tag)));

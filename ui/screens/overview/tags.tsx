@@ -31,7 +31,7 @@ export function Tags() {
           <Token key={Key} readOnly option={{ value: Key, label: Value ? `${Key}: ${Value}` : Key }} />
         ))}
       </TokenList>
-      {isEditing && tags && <TagsDialog known={tags} onClose={() => setEditing(false)} />}
+      {isEditing && tags && <TagsDialog shown={tags} onClose={() => setEditing(false)} />}
     </Container>
   );
 }

@@ -8,16 +8,14 @@ import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 import { places } from '../../place.ts';
 import { JobLink, LastContact, Software, State } from './cells.tsx';
 import { nameOf, type RemoteDevice } from './devices.ts';
-import styles from './remote-devices.module.css';
 import { TaskButtons } from './task-buttons.tsx';
 
 interface DeviceListProps {
   query: { readonly data: RemoteAnswer<'ListDevices'> | undefined; readonly isLoading: boolean; readonly error: unknown };
-  /** The device whose details stand beside the list. They tell what the list leaves out then. */
+  /** The device whose details stand beside the list. */
   shown: string | undefined;
 }
 
@@ -32,7 +30,6 @@ const none: readonly RemoteDevice[] = [];
 /** The devices, to look at one or to do something with several. */
 export function DeviceList({ query, shown }: DeviceListProps) {
   const text = useText();
-  const isWide = useIsWide();
   const devices = query.data?.devices;
   const { table, filter, pagination } = useCollection(devices ?? none, { columns: searched, pageSize: 50, sort: { column: 'name' } });
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
@@ -49,26 +46,26 @@ export function DeviceList({ query, shown }: DeviceListProps) {
     {
       id: 'contact',
       header: text('RemoteDevices.lastContact'),
-      isExtra: true,
+      from: 640,
       cell: ({ managedDeviceId = '' }: RemoteDevice) => <LastContact of={managedDeviceId} />,
     },
     {
       id: 'software',
       header: text('RemoteDevices.software'),
-      isExtra: true,
+      from: 760,
       cell: ({ managedDeviceId = '' }: RemoteDevice) => <Software of={managedDeviceId} />,
     },
     {
       id: 'job',
       header: text('RemoteDevices.job'),
-      isExtra: true,
+      from: 760,
       cell: ({ associatedWithJob }: RemoteDevice) => <JobLink id={associatedWithJob} />,
     },
   ];
   return (
     <List
       name={text('Navigation.remoteDevices')}
-      columns={columns.filter(({ isExtra }) => !isExtra || (isWide && !shown))}
+      columns={columns}
       keyOf={({ managedDeviceId = '' }) => managedDeviceId}
       rows={devices && table.rows}
       records={table.records}
@@ -77,8 +74,8 @@ export function DeviceList({ query, shown }: DeviceListProps) {
       selected={selected}
       onSelect={setSelected}
       filter={
-        <div className={styles.tools}>
-          <div className={styles.find}>
+        <div className="above-list">
+          <div>
             <FilterInput {...filter} placeholder={text('RemoteDevices.findHint')} aria-label={text('RemoteDevices.find')} />
           </div>
           <TaskButtons targets={targets} onCreated={() => setSelected(new Set())} />

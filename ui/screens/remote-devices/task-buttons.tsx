@@ -5,7 +5,6 @@ import { useText } from '../../messages/text.tsx';
 import { Question } from '../../parts/question.tsx';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { type RemoteDevice, useHindrance, valuesOf } from './devices.ts';
-import styles from './remote-devices.module.css';
 import { useCreateTask } from './use-create-task.ts';
 
 interface TaskButtonsProps {
@@ -41,7 +40,7 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
         </Button>
       </div>
       {unlock.error && (
-        <div className={styles.problem}>
+        <div style={{ flexBasis: '100%' }}>
           <VendorProblem error={unlock.error} title={text('RemoteDevices.notUnlocked', valuesOf(unlock.variables))} />
         </div>
       )}

@@ -8,7 +8,6 @@ import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useText } from '../../messages/text.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 import { useRemoteData } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { useDeviceNames, useHindrance } from './devices.ts';
@@ -26,7 +25,6 @@ const nothing: readonly never[] = [];
 /** What devices were told to do from afar, and how far each of them is. */
 export function Tasks() {
   const text = useText();
-  const isWide = useIsWide();
   const deviceName = useDeviceNames();
   const hindrance = useHindrance();
   const queries = useQueryClient();
@@ -62,13 +60,13 @@ export function Tasks() {
     {
       id: 'devices',
       header: text('RemoteDevices.devices'),
-      isExtra: true,
+      from: 780,
       cell: ({ task, execution }: Row) => (execution ? <ExecutionNews of={execution} /> : task.targets?.map(deviceName).join(', ')),
     },
     {
       id: 'created',
       header: text('RemoteDevices.created'),
-      isExtra: true,
+      from: 560,
       cell: ({ task, execution }: Row) => !execution && task.createdAt && <Moment at={task.createdAt} />,
     },
     {
@@ -100,7 +98,7 @@ export function Tasks() {
       <List
         name={text('RemoteDevices.tasks')}
         header={<Header counter={tasks?.length}>{text('RemoteDevices.tasks')}</Header>}
-        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        columns={columns}
         keyOf={({ task, execution }) => [task.taskId, execution?.managedDeviceId].join(' ')}
         rows={tasks && !isLoading ? rows : undefined}
         childrenOf={({ task, execution }) => (execution ? undefined : task.executions?.map((each) => ({ task, execution: each })))}

@@ -43,7 +43,7 @@ export function AccessKeys() {
           header: text('Security.secret'),
           cell: (key) => {
             const secret = secrets.get(key);
-            if (!secret)
+            if (secret === undefined)
               return (
                 <Box as="span" color="text-body-secondary">
                   {text('Security.hidden')}
@@ -61,7 +61,7 @@ export function AccessKeys() {
           header: text('Common.actions'),
           hideHeader: true,
           cell: (key) => {
-            const isShown = secrets.has(key);
+            const isShown = secrets.get(key) !== undefined;
             const label = text(isShown ? 'Security.hideSecret' : 'Security.showSecret', { key });
             return (
               <div className="row-acts">
@@ -69,7 +69,7 @@ export function AccessKeys() {
                   variant="inline-link"
                   aria-label={label}
                   disabledReason={!isShown && hindrance}
-                  busy={isShown && !secrets.get(key) && label}
+                  busy={!isShown && secrets.has(key) && label}
                   onClick={() => (isShown ? hide(key) : show(key))}
                 >
                   {text(isShown ? 'Security.hide' : 'Security.show')}

@@ -31,7 +31,6 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
   const text = useText();
   const { inSentence } = useFormats();
   const { name: device } = useDevice();
-  const isWide = useIsWide();
   const query = useServices();
   const nameOf = useServiceName();
   const stop = useDeviceAct('StopService');
@@ -40,64 +39,63 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
 
-  const columns = [
-    { id: 'service', header: text('Services.service'), cell: ({ ServiceId }: Service) => nameOf(ServiceId) },
-    {
-      id: 'state',
-      header: text('Services.state'),
-      cell: ({ Status: { State, Details } = {} }: Service) => (
-        <>
-          <StateLabel state={State} />
-          {State === 'ERROR' && Details && <Reason>{Details}</Reason>}
-        </>
-      ),
-    },
-    { id: 'endpoint', header: text('Services.endpoint'), cell: (service: Service) => <Endpoints of={service} /> },
-    { id: 'storage', header: text('Services.storageUsed'), isExtra: true, cell: (service: Service) => <StorageUsed by={service} /> },
-    {
-      id: 'automatic',
-      header: text('Services.automaticStart'),
-      isExtra: true,
-      cell: ({ Autostart }: Service) => text(Autostart ? 'Common.yes' : 'Common.no'),
-    },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: (service: Service) => {
-        const { ServiceId = '', Autostart = false } = service;
-        const name = nameOf(ServiceId);
-        const canStop = isOn(service);
-        const change = () =>
-          update.mutateAsync({ ServiceId, Autostart: !Autostart }).catch(tellFailure(text('Services.automaticStartNotChanged')));
-        return (
-          <div className="row-acts">
-            <DeviceButton
-              variant="inline-link"
-              aria-label={text(canStop ? 'Services.stopAct' : 'Services.startAct', { service: inSentence(name) })}
-              autoFocus={ServiceId === focused}
-              onClick={() => (canStop ? setOpen({ act: 'stop', service: ServiceId }) : onStart(ServiceId))}
-            >
-              {text(canStop ? 'Services.stop' : 'Services.start')}
-            </DeviceButton>
-            <RowMenu
-              name={name}
-              items={[
-                { label: text('Services.automaticStart'), checked: Autostart, onClick: change },
-                { label: text('Services.notifications'), onClick: () => setOpen({ act: 'notifications', service: ServiceId }) },
-              ]}
-            />
-          </div>
-        );
-      },
-    },
-  ];
   const openName = inSentence(nameOf(open?.service));
   return (
     <>
       <List
         name={text('Navigation.services')}
-        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        columns={[
+          { id: 'service', header: text('Services.service'), cell: ({ ServiceId }) => nameOf(ServiceId) },
+          {
+            id: 'state',
+            header: text('Services.state'),
+            cell: ({ Status: { State, Details } = {} }) => (
+              <>
+                <StateLabel state={State} />
+                {State === 'ERROR' && Details && <Reason>{Details}</Reason>}
+              </>
+            ),
+          },
+          { id: 'endpoint', header: text('Services.endpoint'), cell: (service) => <Endpoints of={service} /> },
+          { id: 'storage', header: text('Services.storageUsed'), from: 700, cell: (service) => <StorageUsed by={service} /> },
+          {
+            id: 'automatic',
+            header: text('Services.automaticStart'),
+            from: 800,
+            cell: ({ Autostart }) => text(Autostart ? 'Common.yes' : 'Common.no'),
+          },
+          {
+            id: 'acts',
+            header: text('Common.actions'),
+            hideHeader: true,
+            cell: (service) => {
+              const { ServiceId = '', Autostart = false } = service;
+              const name = nameOf(ServiceId);
+              const canStop = isOn(service);
+              const change = () =>
+                update.mutateAsync({ ServiceId, Autostart: !Autostart }).catch(tellFailure(text('Services.automaticStartNotChanged')));
+              return (
+                <div className="row-acts">
+                  <DeviceButton
+                    variant="inline-link"
+                    aria-label={text(canStop ? 'Services.stopAct' : 'Services.startAct', { service: inSentence(name) })}
+                    autoFocus={ServiceId === focused}
+                    onClick={() => (canStop ? setOpen({ act: 'stop', service: ServiceId }) : onStart(ServiceId))}
+                  >
+                    {text(canStop ? 'Services.stop' : 'Services.start')}
+                  </DeviceButton>
+                  <RowMenu
+                    name={name}
+                    items={[
+                      { label: text('Services.automaticStart'), checked: Autostart, onClick: change },
+                      { label: text('Services.notifications'), onClick: () => setOpen({ act: 'notifications', service: ServiceId }) },
+                    ]}
+                  />
+                </div>
+              );
+            },
+          },
+        ]}
         keyOf={({ ServiceId = '' }) => ServiceId}
         rows={query.data?.filter(({ ServiceId }) => ServiceId !== hidden)}
         query={query}

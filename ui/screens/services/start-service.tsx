@@ -24,25 +24,15 @@ import { CopyAddress } from './copy-address.tsx';
 import { serviceAfterStart } from './service-after-start.ts';
 import { useStartFailure } from './use-start-failure.ts';
 
-export interface Settings {
-  /** Without a change they are those that the service had last. */
-  hosts?: Hosts;
-  startsWithDevice: boolean;
-}
-
-export const usualSettings: Settings = { startsWithDevice: true };
-
 interface StartServiceProps {
   service: string;
   networkInterface: ReturnType<typeof useNetworkInterfaceForm>;
-  settings: Settings;
-  onChange: (changed: Partial<Settings>) => void;
   /** Is told whether the focus was in the form. */
   onClose: (hadFocus: boolean) => void;
 }
 
 /** Starts a service of the device, at an interface that the operator chooses. */
-export function StartService({ service, networkInterface, settings, onChange, onClose }: StartServiceProps) {
+export function StartService({ service, networkInterface, onClose }: StartServiceProps) {
   const text = useText();
   const { inSentence } = useFormats();
   const queries = useQueryClient();
@@ -52,6 +42,9 @@ export function StartService({ service, networkInterface, settings, onChange, on
   const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
   const start = useDeviceAct('StartService');
   const failureOf = useStartFailure(networkInterface);
+  /** Without a change they are those that the service had last. */
+  const [changedHosts, setHosts] = useState<Hosts>();
+  const [startsWithDevice, setStartsWithDevice] = useState(true);
   const [isBusy, setBusy] = useState(false);
   const [failure, setFailure] = useState<string>();
   const form = useRef<HTMLFormElement>(null);
@@ -62,13 +55,13 @@ export function StartService({ service, networkInterface, settings, onChange, on
   }, []);
 
   const isFileShare = service === fileShare;
-  const hosts = settings.hosts ?? { allowed: known?.ServiceConfiguration?.AllowedHosts ?? [], typed: '' };
+  const hosts = changedHosts ?? { allowed: known?.ServiceConfiguration?.AllowedHosts ?? [], typed: '' };
   /** Gives all allowed hosts, with the one that is typed; nothing when that is no host. */
   const addHost = () => {
     const typed = hosts.typed.trim();
     const objection = typed ? checkHost(typed) : undefined;
     const allowed = typed && !objection ? [...new Set([...hosts.allowed, typed])] : hosts.allowed;
-    onChange({ hosts: objection ? { ...hosts, errorText: text(objection.id, objection.values) } : { allowed, typed: '' } });
+    setHosts(objection ? { ...hosts, errorText: text(objection.id, objection.values) } : { allowed, typed: '' });
     return objection ? undefined : allowed;
   };
 
@@ -97,7 +90,7 @@ export function StartService({ service, networkInterface, settings, onChange, on
         ServiceId: service,
         VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
         ServiceConfiguration: AllowedHosts && { AllowedHosts },
-        Autostart: settings.startsWithDevice,
+        Autostart: startsWithDevice,
       };
       await start.mutateAsync(input).catch((error) => {
         // Where only the answer was lost, the service starts all the same.
@@ -157,7 +150,7 @@ export function StartService({ service, networkInterface, settings, onChange, on
           <ColumnLayout columns={isWide ? 2 : 1}>
             <NetworkInterfaceForm form={networkInterface} />
             <SpacingStack size="l">
-              {isFileShare && <AllowedHosts value={hosts} onChange={(changed) => onChange({ hosts: changed })} onAdd={addHost} />}
+              {isFileShare && <AllowedHosts value={hosts} onChange={setHosts} onAdd={addHost} />}
               {networkInterface.showNFSAlert && (
                 <Alert type="warning" header={text('Services.noPasswords')}>
                   {text(hosts.allowed.length > 0 ? 'Services.noPasswords.hosts' : 'Services.noPasswords.everyone')}
@@ -165,8 +158,8 @@ export function StartService({ service, networkInterface, settings, onChange, on
               )}
               <Checkbox
                 label={text('Services.startWithDevice')}
-                checked={settings.startsWithDevice}
-                onChange={({ target }) => onChange({ startsWithDevice: target.checked })}
+                checked={startsWithDevice}
+                onChange={({ target }) => setStartsWithDevice(target.checked)}
               />
             </SpacingStack>
           </ColumnLayout>

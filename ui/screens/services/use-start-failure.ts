@@ -17,8 +17,6 @@ export function useStartFailure(networkInterface: ReturnType<typeof useNetworkIn
     if (taken) return { reason: taken, isTaken: true };
     const problem = problemOf(error);
     if ('code' in problem) return { reason: text('Services.says', { device, details: problem.message }) };
-    // What to check then stands on top of the page.
-    if (problem.kind === 'silent') return { reason: text('Device.doesNotAnswer', { device }) };
     return { reason: problemText(problem, device).text };
   };
 }

@@ -24,7 +24,7 @@ export function Account() {
       await queries.resetQueries({ queryKey: [vendorKey] });
     },
   });
-  const { profiles = [], profile = '', region = '', regions = [] } = account ?? {};
+  const { profiles = [], profile = '', region = '', regions = [], credentialsFile: file } = account ?? {};
   const hasProfiles = profiles.length > 0;
   // One that is in use can be chosen also where nobody else knows it.
   const options = [...new Set([...regions, ...(region ? [region] : [])])].sort().map((value) => ({ value, label: value }));
@@ -34,7 +34,7 @@ export function Account() {
         <ColumnLayout columns={2}>
           <FieldWrapper
             label={text('Account.profile')}
-            constraint={account && text(hasProfiles ? 'Account.profileHint' : 'Account.noProfiles')}
+            constraint={account && text(hasProfiles ? 'Account.profileHint' : 'Account.noProfiles', { file })}
           >
             <Select
               options={profiles.map((value) => ({ value, label: value }))}
@@ -55,18 +55,19 @@ export function Account() {
           </FieldWrapper>
         </ColumnLayout>
         {choose.error && <ProblemAlert error={choose.error} />}
-        {region && <SignIn />}
+        {region && <SignIn file={file} />}
       </SpacingStack>
     </Container>
   );
 }
 
-/** Tries whether the account works. */
-function SignIn() {
+/** Tries whether the account works. `file` is where its access key should be. */
+function SignIn({ file }: { file: string | undefined }) {
   const text = useText();
   const { clock } = useFormats();
   const { data: answeredAt, error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...pace });
-  if (error) return problemOf(error).kind === 'noAccount' ? <div>{text('Account.noKey')}</div> : <VendorProblem error={error} />;
+  if (error && problemOf(error).kind === 'noAccount') return <Status type="warning">{text('Account.noKey', { file })}</Status>;
+  if (error) return <VendorProblem error={error} />;
   return answeredAt ? (
     <Status type="success">{text('Account.signedIn', { time: clock(answeredAt) })}</Status>
   ) : (

@@ -124,6 +124,8 @@ function Explanation({ problem, address }: { problem: Problem; address: string }
   const general = useProblemText()(problem, address);
   const own = ownTexts[problem.kind];
   if (!address) return text('SetupWizard.noAddress');
+  // What an address looks like stands under the field anyway.
+  if (problem.kind === 'badAddress') return general.title;
   return (
     <>
       <b>{own ? text(`SetupWizard.${own}.title`, { address }) : general.title}</b> <br />

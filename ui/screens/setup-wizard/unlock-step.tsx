@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { DeviceStatus } from '../../../bridge/contract.ts';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { StepProgress } from '../../../ui-kit/display/step-progress/step-progress.tsx';
@@ -18,12 +18,19 @@ import type { Setup } from './use-setup.ts';
 export function useUnlockStep(wizard: Setup): WizardStep {
   const text = useText();
   const { device, status } = wizard;
-  const { unlock, fields } = useUnlock(device?.id ?? '');
+  const { unlock, forget, fields } = useUnlock(device?.id ?? '');
   const [error, setError] = useState<unknown>();
   const name = device?.name ?? '';
   const title = text('SetupWizard.unlock');
 
-  if (status.lockState === 'UNLOCKED') return { title, heading: text('Unlocking.done', { device: name }), content: null };
+  const isUnlocked = status.lockState === 'UNLOCKED';
+  // Until then it may be needed again: some devices stop while they unlock.
+  const end = useEffectEvent(forget);
+  useEffect(() => {
+    if (isUnlocked) end();
+  }, [isUnlocked]);
+
+  if (isUnlocked) return { title, heading: text('Unlocking.done', { device: name }), content: null };
   if (status.lockState === 'UNLOCKING')
     return {
       title,

@@ -8,11 +8,11 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useLatestVersion } from '../../device/latest-version.ts';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Expiry } from '../../parts/expiry.tsx';
 import { Moment } from '../../parts/moment.tsx';
-import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
 import type { Stage } from './stage.ts';
 import { useDownload, useUpdate, useUpload } from './use-update.ts';
 
@@ -23,17 +23,16 @@ const givesWay: readonly (Stage | undefined)[] = [undefined, 'ready', 'notUpload
 export function Software() {
   const text = useText();
   const { id, name } = useDevice();
-  const { stage, version, software, upload: transfer } = useUpdate(id);
+  const { stage, version, software } = useUpdate(id);
   const { latest, isNewer, dataUpdatedAt, refetch } = useLatestVersion();
-  const check = useMutation({ mutationFn: () => refetch({ throwOnError: true }) });
+  const tellFailure = useTellFailure();
+  const check = useMutation({ mutationFn: () => refetch({ throwOnError: true }), onError: tellFailure(text('Updates.notChecked')) });
   const download = useDownload();
   const upload = useUpload();
   const file = useRef<HTMLInputElement>(null);
 
   const underWay = !givesWay.includes(stage) && text('Updates.underWay');
   const isThere = stage === 'ready' && version === latest && text('Updates.isThere', { version, device: name });
-  // What became of a transfer stands with the steps of the update.
-  const isUntold = upload.error && transfer?.state !== 'failed' && problemOf(upload.error).kind !== 'cancelled';
   const expiry = new Date(software?.CertificateExpiry ?? '');
   return (
     <Container
@@ -61,6 +60,7 @@ export function Software() {
           <div className="beside">
             {isNewer && (
               <DeviceButton
+                variant={stage ? 'normal' : 'primary'}
                 disabledReason={underWay || isThere}
                 busy={download.isPending && text('Updates.download')}
                 onClick={() => download.mutate()}
@@ -87,9 +87,6 @@ export function Software() {
             {text('Updates.uploadHint')}
           </Box>
         </SpacingStack>
-        {check.error && <ProblemAlert error={check.error} device={name} title={text('Updates.notChecked')} />}
-        {download.error && <ProblemAlert error={download.error} device={name} title={text('Updates.notDownloaded', { version: latest })} />}
-        {isUntold && <ProblemAlert error={upload.error} device={name} title={text('Updates.notUploaded')} />}
       </SpacingStack>
     </Container>
   );

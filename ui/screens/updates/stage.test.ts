@@ -3,6 +3,7 @@ import type { DeviceStatus } from '../../../bridge/contract.ts';
 import { stageOf } from './stage.ts';
 
 const answeredAt = new Date('2026-05-12T14:32:00Z');
+const secondsBefore = (seconds: number) => answeredAt.getTime() - seconds * 1000;
 const silent = { kind: 'silent' } as const;
 const says = (InstallState: string, InstalledVersion = '4.2.1') => ({
   lockState: 'UNLOCKED',
@@ -10,20 +11,28 @@ const says = (InstallState: string, InstalledVersion = '4.2.1') => ({
   software: { InstallState, InstalledVersion },
 });
 const locked: DeviceStatus = { lockState: 'LOCKED', answeredAt };
-const sent = { state: 'done', endedAt: new Date(answeredAt.getTime() + 1) } as const;
 
-const downloaded = { isUpload: false, at: 0 };
-const uploaded = { isUpload: true, at: 0 };
+const downloaded = { isUpload: false, at: secondsBefore(60) };
+const uploaded = { isUpload: true, at: secondsBefore(60) };
 const installed = { ...downloaded, install: { from: '4.2.1', to: '4.3.0' } };
+const justTold = { ...installed, at: secondsBefore(1) };
 
 test.each([
   ['nothing, where nothing was begun', says('INSTALLED'), undefined, undefined],
   ['nothing, where the device is locked for another reason', locked, downloaded, undefined],
+  ['nothing yet, right after it was begun', says('INSTALLED'), { ...downloaded, at: secondsBefore(1) }, undefined],
+  ['done, when somebody else installed what was downloaded', says('INSTALLED', '4.3.0'), downloaded, 'done'],
   ['what the device says, whoever began it', says('DOWNLOADING'), undefined, 'downloading'],
-  ['restarting, when the device goes away while it installs', { ...says('INSTALLING'), problem: silent }, undefined, 'restarting'],
-  ['restarting, when it goes away before it said that it installs', { ...says('READY'), problem: silent }, installed, 'restarting'],
+  ['being installed, as long as the device has said nothing else', { ...says('INSTALLING'), problem: silent }, undefined, 'installing'],
+  ['being installed, when the device goes away before it says so', { ...says('READY'), problem: silent }, justTold, 'installing'],
   ['ready, when it goes away before anybody installs', { ...says('READY'), problem: silent }, downloaded, 'ready'],
-  ['restarting, when Tessary was started anew meanwhile', { lockState: 'UNLOCKED', answeredAt, problem: silent }, installed, 'restarting'],
+  ['ready, when the device never heard that it should install', { ...says('READY'), problem: silent }, installed, 'ready'],
+  [
+    'being installed, when Tessary was started anew meanwhile',
+    { lockState: 'UNLOCKED', answeredAt, problem: silent },
+    installed,
+    'installing',
+  ],
   ['locked, when the device is back', locked, installed, 'locked'],
   ['done, once the new version runs', says('INSTALLED', '4.3.0'), installed, 'done'],
   ['failed, when the old version runs after all', says('INSTALLED'), installed, 'failed'],
@@ -32,13 +41,20 @@ test.each([
   expect(stageOf(status, undefined, begun)).toBe(stage);
 });
 
-test('an upload goes on until the device has been asked what it makes of the package', () => {
-  expect(stageOf(says('INSTALLED'), { state: 'running' }, uploaded)).toBe('uploading');
-  expect(stageOf(says('INSTALLED'), sent, uploaded)).toBe('uploading');
-  expect(stageOf({ ...says('READY'), answeredAt: new Date(sent.endedAt.getTime() + 1) }, sent, uploaded)).toBe('ready');
+const sentBefore = { endedAt: new Date(secondsBefore(1)), moved: 9, size: 9 };
+const sentAfter = { ...sentBefore, endedAt: new Date(secondsBefore(-1)) };
+
+test.each([
+  ['goes on until all is sent', says('INSTALLED'), { state: 'running', moved: 3, size: 9 }, 'uploading'],
+  ['goes on until the device was asked what it makes of the package', says('INSTALLED'), { ...sentAfter, state: 'done' }, 'uploading'],
+  ['makes the update ready', says('READY'), { ...sentBefore, state: 'done' }, 'ready'],
+  ['has failed when it broke off', says('READY'), { ...sentBefore, moved: 3, state: 'failed', problem: silent }, 'notUploaded'],
+  ['has not failed when only the answer was lost', says('READY'), { ...sentBefore, state: 'failed', problem: silent }, 'ready'],
+] as const)('an upload %s', (_, status, upload, stage) => {
+  expect(stageOf(status, upload, uploaded)).toBe(stage);
 });
 
 test('an upload that broke off counts until something else is begun', () => {
-  expect(stageOf(says('INSTALLED'), { state: 'failed' }, uploaded)).toBe('notUploaded');
-  expect(stageOf(says('DOWNLOADING'), { state: 'failed' }, downloaded)).toBe('downloading');
+  const upload = { ...sentBefore, moved: 3, state: 'failed', problem: silent } as const;
+  expect(stageOf(says('DOWNLOADING'), upload, downloaded)).toBe('downloading');
 });

@@ -5,7 +5,6 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { UnlockDialog } from '../../device/unlock-dialog.tsx';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import { Question } from '../../parts/question.tsx';
@@ -16,10 +15,10 @@ import { useUpdate } from './use-update.ts';
 export function CancelUpload() {
   const text = useText();
   const { id } = useDevice();
-  const { upload } = useUpdate(id);
-  if (upload?.state !== 'failed' && upload?.moved === upload?.size) return null;
+  const { stage, upload } = useUpdate(id);
+  if (!upload || (stage === 'uploading' && upload.moved === upload.size)) return null;
   const cancel = async () => {
-    if (upload) await bridge.cancelTransfer({ transfer: upload.id });
+    await bridge.cancelTransfer({ transfer: upload.id });
     remember(id);
   };
   return (
@@ -37,7 +36,7 @@ export function Install() {
   const [isAsking, setAsking] = useState(false);
   const install = async () => {
     // Before the device is told: its answer may get lost.
-    const versions = { from: software?.InstalledVersion, to: version };
+    const versions = { from: software?.InstalledVersion, to: software?.InstallingVersion };
     remember(id, { isUpload: begun?.isUpload ?? false, at: Date.now(), install: versions });
     try {
       await act.mutateAsync({});
@@ -64,25 +63,6 @@ export function Install() {
           {text('Updates.installText')}
         </Question>
       )}
-    </>
-  );
-}
-
-export function Unlock() {
-  const text = useText();
-  const device = useDevice();
-  const [isUnlocking, setUnlocking] = useState(false);
-  return (
-    <>
-      <Button
-        ref={passFocusOn}
-        variant="primary"
-        disabledReason={device.status.problem && text('Device.doesNotAnswer', { device: device.name })}
-        onClick={() => setUnlocking(true)}
-      >
-        {text('Button.unlock')}
-      </Button>
-      {isUnlocking && <UnlockDialog device={device} onClose={() => setUnlocking(false)} />}
     </>
   );
 }

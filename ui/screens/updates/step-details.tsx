@@ -15,20 +15,21 @@ import { useDownload, useUpdate, useUpload } from './use-update.ts';
 export function UploadProgress() {
   const text = useText();
   const { share, bytes, duration } = useFormats();
-  const { id } = useDevice();
+  const { id, name: device, status } = useDevice();
   const { upload } = useUpdate(id);
   const { dataUpdatedAt: now } = useTransfers(id);
   if (!upload?.size) return null;
   const { moved, size } = upload;
   const { rate, left } = paceOf(upload, now);
   const part = share(moved, size, 'Byte');
-  const isMoving = moved > 0 && moved < size;
+  const isMoving = moved > 0 && !status.problem;
+  const pace = isMoving ? text('Updates.uploadPace', { part, rate: bytes(rate), left: duration(left) }) : part;
   return (
     <ProgressBar
       aria-label={text('Updates.upload')}
       value={moved}
       max={size}
-      info={isMoving ? text('Updates.uploadPace', { part, rate: bytes(rate), left: duration(left) }) : part}
+      info={moved < size ? pace : text('Updates.sent', { device })}
     />
   );
 }
@@ -77,17 +78,16 @@ export function Failed() {
     if (!begun?.isUpload) download.mutate();
     else if (upload) again.mutate(upload);
   };
+  const label = text('Button.tryAgain');
+  const button = (
+    <DeviceButton busy={(download.isPending || again.isPending) && label} onClick={tryAgain}>
+      {label}
+    </DeviceButton>
+  );
   return (
-    <>
-      <Alert
-        type="error"
-        role="alert"
-        header={failure.title}
-        action={(!begun?.isUpload || upload) && <DeviceButton onClick={tryAgain}>{text('Button.tryAgain')}</DeviceButton>}
-      >
-        {failure.text}
-      </Alert>
-      {download.error && <ProblemAlert error={download.error} device={name} />}
-    </>
+    // An earlier run of Tessary knew the file: it has to be chosen again.
+    <Alert type="error" role="alert" header={failure.title} action={(!begun?.isUpload || upload) && button}>
+      {failure.text}
+    </Alert>
   );
 }

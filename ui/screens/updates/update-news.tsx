@@ -10,6 +10,9 @@ import type { Stage } from './stage.ts';
 import { useFailureText } from './use-failure-text.ts';
 import { useUpdate } from './use-update.ts';
 
+/** What was told of the update of a device. */
+export const newsOf = (id: string) => `update ${id}`;
+
 /** Follows the updates that were begun here, and tells on whatever page is open where they need the operator, and how they end. */
 export function UpdateNews() {
   const { data } = useDevices();
@@ -21,14 +24,15 @@ function Follow({ device: { id, name } }: { device: Device }) {
   const text = useText();
   const failureText = useFailureText();
   const update = useUpdate(id);
-  const { stage, version, software } = update;
+  const { stage, version, software, begun } = update;
   const last = useRef<Stage>(undefined);
 
   const follow = useEffectEvent((from: Stage | undefined) => {
-    const key = `update ${id}`;
+    const key = newsOf(id);
     if (stage === 'done') {
       remember(id);
-      return tell({ id: key, type: 'success', content: text('Updates.done', { device: name, version: software?.InstalledVersion }) });
+      const content = text('Updates.done', { device: name, version: software?.InstalledVersion });
+      return begun?.install && tell({ id: key, type: 'success', content });
     }
     // How things stood when Tessary started is no news.
     if (!from || from === stage) return;

@@ -1,13 +1,16 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { type Step, StepProgress } from '../../../ui-kit/display/step-progress/step-progress.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDevice } from '../../device/device.tsx';
+import { UnlockButton } from '../../device/unlock-button.tsx';
 import { type MessageId, useText } from '../../messages/text.tsx';
+import { dismiss } from '../../news.tsx';
 import type { Stage } from './stage.ts';
-import { CancelUpload, Install, Unlock } from './step-acts.tsx';
+import { CancelUpload, Install } from './step-acts.tsx';
 import { Failed, NotUploaded, Started, UploadProgress } from './step-details.tsx';
+import { newsOf } from './update-news.tsx';
 import { useUpdate } from './use-update.ts';
 
 interface Shown {
@@ -21,25 +24,33 @@ interface Shown {
 }
 
 const shown: { readonly [Name in Exclude<Stage, 'done'>]: Shown } = {
-  uploading: { step: 0, status: 'loading', about: 'Updates.available', Act: CancelUpload, Details: UploadProgress },
+  uploading: { step: 0, status: 'loading', about: 'Updates.uploading', Act: CancelUpload, Details: UploadProgress },
   notUploaded: { step: 0, status: 'error', Act: CancelUpload, Details: NotUploaded },
   downloading: { step: 0, status: 'loading', about: 'Updates.available', Details: Started },
   ready: { step: 1, status: 'pending', about: 'Updates.available', Act: Install },
   installing: { step: 1, status: 'loading', about: 'Updates.available', Details: Started },
   failed: { step: 1, status: 'error', Details: Failed },
   restarting: { step: 2, status: 'loading', about: 'Updates.restarting' },
-  locked: { step: 3, status: 'pending', about: 'Updates.restarted', Act: Unlock },
+  locked: { step: 3, status: 'pending', about: 'Updates.restarted', Act: UnlockButton },
   unlocking: { step: 3, status: 'loading', about: 'Device.isUnlockingText' },
 };
 
 /** The way of an update onto the device. It stays in view while the device is away. */
 export function UpdateSteps() {
   const text = useText();
-  const { id, name: device } = useDevice();
+  const {
+    id,
+    name: device,
+    status: { problem },
+  } = useDevice();
   const { stage, version, begun, upload } = useUpdate(id);
+  // What was told on another page stands here.
+  useEffect(() => dismiss(newsOf(id)), [id]);
   if (!stage || stage === 'done') return null;
 
-  const { step, status, about, Act, Details } = shown[stage];
+  // In the middle of its work a device restarts, and may have no time to say so.
+  const isAway = stage === 'installing' && problem;
+  const { step, status, about, Act, Details } = isAway ? { ...shown.installing, about: shown.restarting.about } : shown[stage];
   const isFromFile = stage === 'uploading' || (begun?.isUpload && stage !== 'downloading');
   const title = isFromFile && step === 0 ? text('Updates.fromFile', { file: upload?.fileName }) : text('Updates.toVersion', { version });
   const titles = [

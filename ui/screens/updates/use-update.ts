@@ -3,7 +3,9 @@ import type { Transfer } from '../../../bridge/contract.ts';
 import { renewDevice, useStatus } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useTransfers } from '../../device/transfers.ts';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
+import { problemOf } from '../../parts/problem.tsx';
 import { remember, useBegun } from './begun.ts';
 import { stageOf } from './stage.ts';
 
@@ -16,7 +18,7 @@ export function useUpdate(id: string) {
   const upload = transfers?.find(({ subject }) => subject === 'update');
   const { software } = status;
   return {
-    stage: stageOf(status, upload, begun),
+    stage: transfers && stageOf(status, upload, begun),
     version: software?.InstallingVersion ?? begun?.install?.to ?? text('Updates.newVersion'),
     software,
     begun,
@@ -26,26 +28,33 @@ export function useUpdate(id: string) {
 
 /** Has the device of this page download the latest version. */
 export function useDownload() {
+  const text = useText();
   const { id } = useDevice();
   const queries = useQueryClient();
+  const tellFailure = useTellFailure();
   return useMutation({
     mutationFn: async () => {
       await bridge.callDevice({ id, operation: 'DownloadUpdates', input: {} });
       remember(id, { isUpload: false, at: Date.now() });
     },
+    onError: tellFailure(text('Updates.notDownloaded')),
     onSettled: () => renewDevice(queries, id),
   });
 }
 
 /** Uploads a package, or that of an earlier upload again. It goes on when the page is left. */
 export function useUpload() {
+  const text = useText();
   const { id } = useDevice();
   const queries = useQueryClient();
+  const tellFailure = useTellFailure();
   return useMutation({
     mutationFn: (chosen: File | Transfer) => {
       remember(id, { isUpload: true, at: Date.now() });
       return chosen instanceof File ? bridge.uploadUpdate({ id, file: chosen }) : bridge.uploadAgain({ id, transfer: chosen.id });
     },
+    // What else may happen on the way stands with the steps of the update.
+    onError: (error) => problemOf(error).kind === 'unexpected' && tellFailure(text('Updates.notUploaded'))(error),
     onSettled: () => Promise.all([renewDevice(queries, id), queries.invalidateQueries({ queryKey: ['transfers', id] })]),
   });
 }
