@@ -20,6 +20,8 @@ await Promise.all([
     build: {
       outDir: '../dist/page',
       emptyOutDir: true,
+      // It comes from this computer.
+      chunkSizeWarningLimit: 2000,
       rolldownOptions: { input: ['ui/index.html', 'ui/stopped.html'] },
     },
   }),

@@ -35,8 +35,8 @@ interface BrowserOptions {
 
 /** Starts a browser with an application window. It ends when the pipe to it does, so it never outlives Tessary. */
 export function startBrowser({ browser, profile, title }: BrowserOptions) {
-  // Chromium does not start with its sandbox as root.
-  const sandbox = process.getuid?.() === 0 ? ['--no-sandbox'] : [];
+  // Chromium does not start with its sandbox as root, and without the second switch it says so on top of each page.
+  const sandbox = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
   const args = [...switches, ...sandbox, `--user-data-dir=${profile}`, `--app=data:text/html,<title>${encodeURIComponent(title)}</title>`];
   // In a process group of its own, it is not ended by the Ctrl+C that Tessary is told of.
   const child = spawn(browser, args, { stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'], detached: process.platform !== 'win32' });

@@ -30,19 +30,22 @@ export async function askWhereToSave(page: Page, name: string): Promise<string |
   const session = await page.context().newCDPSession(page);
   try {
     await session.send('Browser.setDownloadBehavior', { behavior: 'default', eventsEnabled: true });
+    const file = await page.evaluate(() => URL.createObjectURL(new Blob()));
     const chosen = new Promise<string | undefined>((resolve) => {
-      session.on('Browser.downloadProgress', ({ state, filePath }) => {
-        if (state !== 'inProgress') resolve(state === 'completed' ? filePath : undefined);
+      // Other downloads may be under way, each with a dialog of its own.
+      let ours: string | undefined;
+      session.on('Browser.downloadWillBegin', ({ url, guid }) => {
+        if (url === file) ours = guid;
+      });
+      session.on('Browser.downloadProgress', ({ guid, state, filePath }) => {
+        if (guid === ours && state !== 'inProgress') resolve(state === 'completed' ? filePath : undefined);
       });
       page.once('close', () => resolve(undefined));
     });
-    await page.evaluate((fileName) => {
-      const link = document.createElement('a');
-      link.download = fileName;
-      link.href = URL.createObjectURL(new Blob());
-      link.click();
-      URL.revokeObjectURL(link.href);
-    }, name);
+    await page.evaluate(([href, download]) => Object.assign(document.createElement('a'), { href, download }).click(), [
+      file,
+      name,
+    ] as const);
     return await chosen;
   } finally {
     await session.detach().catch(() => {});

@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
@@ -99,7 +99,9 @@ async function launch({ page, bridge, profile, onUnusableProfile, ...options }: 
   const context = await start(profile).catch((error) => {
     onUnusableProfile(error);
     // On Linux that is one in memory: where the disk is full, the usual one is full too.
-    return start(mkdtempSync(join(existsSync('/dev/shm') ? '/dev/shm' : tmpdir(), 'tessary-')));
+    const temporary = mkdtempSync(join(existsSync('/dev/shm') ? '/dev/shm' : tmpdir(), 'tessary-'));
+    process.once('exit', () => rmSync(temporary, { recursive: true, force: true }));
+    return start(temporary);
   });
   await servePage(context, page, bridge);
   return context;

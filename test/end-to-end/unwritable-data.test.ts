@@ -10,7 +10,7 @@ test('where nothing can be written the window opens, and a device that cannot be
   const tessary = await startTessary('package.json/data');
   try {
     const page = await tessary.page();
-    await addDevice(page, device, 'Harbour 3').catch(() => {});
+    addDevice(page, device, 'Harbour 3').catch(() => {});
     await page.getByText('This is not saved').waitFor();
     const end = once(tessary.process, 'exit');
     await page.close();

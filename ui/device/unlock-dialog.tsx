@@ -33,9 +33,15 @@ export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
   return { unlock, forget, fields: <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} /> };
 }
 
-export function UnlockDialog({ device, onClose }: { device: Device; onClose: () => void }) {
+interface UnlockDialogProps {
+  device: Pick<Device, 'id' | 'name'>;
+  send?: Send;
+  onClose: () => void;
+}
+
+export function UnlockDialog({ device, send, onClose }: UnlockDialogProps) {
   const text = useText();
-  const { unlock, fields } = useUnlock(device.id);
+  const { unlock, fields } = useUnlock(device.id, send);
   return (
     <Dialog
       title={text('UnlockDialog.title', { device: device.name })}

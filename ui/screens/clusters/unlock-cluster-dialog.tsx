@@ -1,8 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { UnlockProblem, useUnlock } from '../../device/unlock-dialog.tsx';
+import { UnlockDialog } from '../../device/unlock-dialog.tsx';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, TryAgain, tell, tellElsewhere } from '../../news.tsx';
-import { Dialog } from '../../parts/dialog.tsx';
 import { places } from '../../place.ts';
 import { endOfUnlocking } from './end-of-unlocking.ts';
 import { type ListedCluster, useClusterAct } from './use-cluster.ts';
@@ -14,24 +13,13 @@ interface UnlockClusterProps {
 
 /** Unlocks all members of a cluster at once. */
 export function UnlockClusterDialog({ cluster, onClose }: UnlockClusterProps) {
-  const text = useText();
   const tellEnd = useTellEnd(cluster);
   const unlockCluster = useClusterAct(cluster, 'UnlockCluster');
-  const { unlock, fields } = useUnlock(cluster.id, async ({ manifestSecret, authenticationChallenge }) => {
+  const send: typeof bridge.unlockDevice = async ({ manifestSecret, authenticationChallenge }) => {
     await unlockCluster.mutateAsync({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
     tellEnd();
-  });
-  return (
-    <Dialog
-      title={text('UnlockDialog.title', { device: cluster.name })}
-      act={text('Button.unlock')}
-      problem={(error) => <UnlockProblem error={error} device={cluster.name} />}
-      onSubmit={unlock}
-      onClose={onClose}
-    >
-      {fields}
-    </Dialog>
-  );
+  };
+  return <UnlockDialog device={cluster} send={send} onClose={onClose} />;
 }
 
 function useTellEnd(cluster: ListedCluster) {

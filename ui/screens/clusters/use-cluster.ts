@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { Device, DeviceAnswer, DeviceInput, DeviceOperation, DeviceStatus } from '../../../bridge/contract.ts';
 import type { Cluster } from '../../device/clusters.ts';
-import { pace, statusQuery } from '../../device/data.ts';
+import { pace } from '../../device/data.ts';
 
 export type ListedDevice = Device & { readonly status: DeviceStatus };
 export type ListedCluster = Cluster<ListedDevice>;
@@ -13,10 +13,13 @@ export interface ClusterAnswer {
   readonly bootstrap?: string | undefined;
 }
 
-/** Whom the cluster is asked through: any member that answers. */
+/** Whom the cluster is asked through: any member that answers and does not leave just now. */
 function speakerOf({ members }: ListedCluster, queries: QueryClient) {
-  const isSilent = (id: string) => queries.getQueryData<DeviceStatus>(statusQuery(id).queryKey)?.problem;
-  return (members.find(({ id }) => !isSilent(id)) ?? members[0])?.id ?? '';
+  const speaks = ({ id }: Device) => {
+    const { problem, description } = queries.getQueryData<DeviceStatus>(['status', id]) ?? {};
+    return !problem && description?.ClusterAssociation?.State === 'ASSOCIATED';
+  };
+  return (members.find(speaks) ?? members[0])?.id ?? '';
 }
 
 /** What a cluster says of itself. */

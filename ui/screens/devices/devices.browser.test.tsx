@@ -12,7 +12,8 @@ const unlocked = { lockState: 'UNLOCKED' };
 let client: QueryClient;
 let statuses: { [id: string]: DeviceStatus };
 
-beforeEach(() => {
+beforeEach(async () => {
+  await page.viewport(1200, 800);
   client = new QueryClient();
   statuses = { alma: unlocked, pier: unlocked };
   location.hash = places.devices;

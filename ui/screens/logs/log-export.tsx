@@ -5,6 +5,7 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
@@ -12,22 +13,22 @@ import { StateLabel } from '../../parts/state-label.tsx';
 export function LogExport() {
   const text = useText();
   const { name } = useDevice();
+  const tellFailure = useTellFailure();
   const { data, error } = useDeviceData('DescribeLogsExport', {});
   const start = useDeviceAct('StartLogsExport');
   const stop = useDeviceAct('StopLogsExport');
   const isOn = data?.Status?.State === 'ENABLED';
   const [act, label] = isOn ? ([stop, text('Logs.stopExport')] as const) : ([start, text('Logs.startExport')] as const);
   const rate = data?.MaximumExportRateMbps;
-  const failure = start.error ?? stop.error ?? (!data && error);
   return (
     <Container header={<Header>{text('Logs.export')}</Header>}>
       <SpacingStack size="s">
         <StateLabel state={data?.Status?.State} />
         <Box color="text-body-secondary">{rate ? text('Logs.exportRate', { rate }) : text('Logs.exportText')}</Box>
-        <DeviceButton busy={act.isPending && label} onClick={() => act.mutate({})}>
+        <DeviceButton busy={act.isPending && label} onClick={() => act.mutateAsync({}).catch(tellFailure(text('Logs.exportNotChanged')))}>
           {label}
         </DeviceButton>
-        {failure && <ProblemAlert error={failure} device={name} />}
+        {!data && error && <ProblemAlert error={error} device={name} />}
       </SpacingStack>
     </Container>
   );

@@ -8,6 +8,7 @@ import { challengeOf, noMaterial } from '../../parts/unlock-material.tsx';
 import { ChallengeForm } from './challenge-form.tsx';
 import { LogExport } from './log-export.tsx';
 import { LogList } from './log-list.tsx';
+import styles from './logs.module.css';
 import { ReturnLabel } from './return-label.tsx';
 import { SupportChannel } from './support-channel.tsx';
 
@@ -25,7 +26,7 @@ export function Logs() {
   });
   return (
     <DevicePage title={text('Navigation.logs')} lockedText="Logs.locked">
-      <div className="two-one">
+      <div className={styles.beside}>
         {logs.data ? (
           <LogList query={logs} challenge={challenge} />
         ) : (

@@ -5,6 +5,7 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
@@ -15,10 +16,10 @@ export function ReturnLabel() {
   const text = useText();
   const { date } = useFormats();
   const { name } = useDevice();
+  const tellFailure = useTellFailure();
   const { data, error } = useDeviceData('DescribeReturnShippingLabel', {});
   const renew = useDeviceAct('GetReturnShippingLabel');
   const { VersionDate, ShippingLabelUpdateStatus: state } = data ?? {};
-  const failure = renew.error ?? (!data && error);
   return (
     <Container header={<Header>{text('Logs.label')}</Header>}>
       <SpacingStack size="s">
@@ -26,10 +27,13 @@ export function ReturnLabel() {
         {state === 'IN_PROGRESS' && <Status type="pending">{text('Logs.gettingLabel')}</Status>}
         {state === 'FAILED' && <Status type="error">{text('Logs.noNewLabel')}</Status>}
         <Box color="text-body-secondary">{text('Logs.labelText')}</Box>
-        <DeviceButton busy={(renew.isPending || state === 'IN_PROGRESS') && text('Logs.gettingLabel')} onClick={() => renew.mutate({})}>
+        <DeviceButton
+          busy={(renew.isPending || state === 'IN_PROGRESS') && text('Logs.gettingLabel')}
+          onClick={() => renew.mutateAsync({}).catch(tellFailure(text('Logs.noNewLabel')))}
+        >
           {text('Logs.getLabel')}
         </DeviceButton>
-        {failure && <ProblemAlert error={failure} device={name} />}
+        {!data && error && <ProblemAlert error={error} device={name} />}
       </SpacingStack>
     </Container>
   );

@@ -25,7 +25,7 @@ const lastActKey = (id: string) => ['support channel', id];
 
 export function SupportChannel() {
   const text = useText();
-  const { clock } = useFormats();
+  const { since } = useFormats();
   const { id } = useDevice();
   const { data: last } = useQuery<LastAct>({ queryKey: lastActKey(id), queryFn: skipToken, gcTime: Number.POSITIVE_INFINITY });
   const [wanted, setWanted] = useState<LastAct['act']>();
@@ -35,7 +35,7 @@ export function SupportChannel() {
         {!last && <div>{text('Logs.channel.unknown')}</div>}
         {last && (
           <Status type={last.act === 'open' ? 'success' : 'stopped'}>
-            {text(`Logs.channel.${last.act}.done`, { time: clock(last.at) })}
+            {text(`Logs.channel.${last.act}.done`, { time: since(last.at) })}
           </Status>
         )}
         <Box color="text-body-secondary">{text('Logs.channelText')}</Box>

@@ -7,6 +7,7 @@ import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { sentenceCase } from '../../parts/state-label.tsx';
@@ -28,11 +29,12 @@ const acts = [
 export function AutomaticUpdates() {
   const text = useText();
   const { name, isReachable } = useDevice();
+  const tellFailure = useTellFailure();
   const query = useDeviceData('DescribeAutoUpdateStrategies', {});
   const configure = useDeviceAct('ConfigureAutoUpdateStrategy');
   const known = query.data?.AutoUpdateStrategies?.[0];
   const strategy: Strategy = { ...usual, ...known, ...(configure.isPending && configure.variables) };
-  const change = (changed: Strategy) => configure.mutate({ ...strategy, ...changed });
+  const change = (changed: Strategy) => configure.mutateAsync({ ...strategy, ...changed }).catch(tellFailure(text('Updates.notChanged')));
   const options = frequencies.map((value) => ({ value: value as string, label: text(`Updates.${value}`) }));
   const optionsWith = (value = '') =>
     options.some((option) => option.value === value) ? options : [...options, { value, label: sentenceCase(value) }];
@@ -62,7 +64,6 @@ export function AutomaticUpdates() {
             </div>
           )}
         </List>
-        {configure.error && <ProblemAlert error={configure.error} device={name} title={text('Updates.notChanged')} />}
         {!query.data && query.error && <ProblemAlert error={query.error} device={name} />}
       </SpacingStack>
     </Container>

@@ -1,12 +1,13 @@
 /** What the operator can do about an update, at the stage where it is. */
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import type { DeviceStatus } from '../../../bridge/contract.ts';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
-import { useDeviceAct } from '../../device/data.ts';
+import { statusQuery, useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useText } from '../../messages/text.tsx';
-import { problemOf } from '../../parts/problem.tsx';
 import { Question } from '../../parts/question.tsx';
 import { remember } from './begun.ts';
 import { useUpdate } from './use-update.ts';
@@ -32,6 +33,7 @@ export function Install() {
   const text = useText();
   const { id, name: device } = useDevice();
   const { version, software, begun } = useUpdate(id);
+  const queries = useQueryClient();
   const act = useDeviceAct('InstallUpdates');
   const [isAsking, setAsking] = useState(false);
   const install = async () => {
@@ -41,8 +43,9 @@ export function Install() {
     try {
       await act.mutateAsync({});
     } catch (error) {
-      const hasSaidNo = 'code' in problemOf(error);
-      if (hasSaidNo) remember(id, begun);
+      // It was asked again since. It may install all the same: its answer got lost, or somebody else was quicker.
+      const { problem, software: now } = queries.getQueryData<DeviceStatus>(statusQuery(id).queryKey) ?? {};
+      if (!problem && now?.InstallState === 'READY') remember(id, begun);
       throw error;
     }
   };

@@ -36,8 +36,10 @@ export function UploadProgress() {
 
 /** Stands for progress that the device does not tell. */
 export function Started() {
-  const { begun } = useUpdate(useDevice().id);
-  return begun && <StartedAt at={new Date(begun.at)} />;
+  const { stage, begun } = useUpdate(useDevice().id);
+  // What was begun here last may be another step, or another update.
+  const isOurs = stage === 'installing' ? begun?.install : !begun?.install && !begun?.isUpload;
+  return begun && isOurs && <StartedAt at={new Date(begun.at)} />;
 }
 
 function StartedAt({ at }: { at: Date }) {

@@ -38,19 +38,15 @@ const shown: { readonly [Name in Exclude<Stage, 'done'>]: Shown } = {
 /** The way of an update onto the device. It stays in view while the device is away. */
 export function UpdateSteps() {
   const text = useText();
-  const {
-    id,
-    name: device,
-    status: { problem },
-  } = useDevice();
+  const { id, name: device, status: now } = useDevice();
   const { stage, version, begun, upload } = useUpdate(id);
   // What was told on another page stands here.
   useEffect(() => dismiss(newsOf(id)), [id]);
   if (!stage || stage === 'done') return null;
 
-  // In the middle of its work a device restarts, and may have no time to say so.
-  const isAway = stage === 'installing' && problem;
-  const { step, status, about, Act, Details } = isAway ? { ...shown.installing, about: shown.restarting.about } : shown[stage];
+  const { step, status, about, Act, Details } = shown[stage];
+  // It may restart already, and have had no time to say so.
+  const isAway = stage === 'installing' && now.problem;
   const isFromFile = stage === 'uploading' || (begun?.isUpload && stage !== 'downloading');
   const title = isFromFile && step === 0 ? text('Updates.fromFile', { file: upload?.fileName }) : text('Updates.toVersion', { version });
   const titles = [
@@ -66,7 +62,7 @@ export function UpdateSteps() {
   return (
     <Container
       header={
-        <Header description={about && text(about, { device })} actions={Act && <Act />}>
+        <Header description={about && text(isAway ? 'Updates.restarting' : about, { device })} actions={Act && <Act />}>
           {title}
         </Header>
       }
