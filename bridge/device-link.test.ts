@@ -10,18 +10,19 @@ beforeEach(async () => {
 });
 afterEach(() => device.close());
 
-test('the log tells once that a device fails in some way, and when it answers again', async () => {
-  const log = vi.fn();
-  const { fingerprint, address } = device;
-  const documents = documentsOf(definition);
-  const link = openDeviceLink({
-    endpoint: new URL(`https://${address}`),
-    fingerprint,
-    documents,
+const open = (log = vi.fn()) =>
+  openDeviceLink({
+    endpoint: new URL(`https://${device.address}`),
+    fingerprint: device.fingerprint,
+    documents: documentsOf(definition),
     log,
     logFault: vi.fn(),
     onCallEnd: vi.fn(),
   });
+
+test('the log tells once that a device fails in some way, and when it answers again', async () => {
+  const log = vi.fn();
+  const link = open(log);
   await link.describe();
   for (const fault of ['half-json', 'unknown-error', 'half-json', 'unknown-error'] as const) {
     device.faults = { all: fault };
@@ -37,4 +38,14 @@ test('the log tells once that a device fails in some way, and when it answers ag
     'The device answers again',
     'ListAlerts failed',
   ]);
+});
+
+test('a device that was told to restart is known to do so until it answers again', async () => {
+  device.state.restartTime = 300;
+  const link = open();
+  await link.describe();
+  await link.callWhole('RebootDevice', {});
+  const { problem, restartingSince } = await link.describe();
+  expect([problem, restartingSince]).toEqual([{ kind: 'silent' }, expect.any(Date)]);
+  await expect.poll(() => link.describe()).toMatchObject({ lockState: 'LOCKED', restartingSince: undefined });
 });

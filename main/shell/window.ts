@@ -39,7 +39,8 @@ export interface Window {
 export const origin = 'https://tessary.localhost';
 
 const headers = {
-  'content-security-policy': "default-src 'self'; img-src 'self' data: blob:; connect-src 'none'; frame-src 'none'; form-action 'none'",
+  'content-security-policy':
+    "default-src 'self'; img-src 'self' data: blob:; connect-src 'none'; frame-src 'none'; worker-src 'none'; form-action 'none'",
   'x-content-type-options': 'nosniff',
 };
 
@@ -91,7 +92,7 @@ async function launch({ page, bridge, profile, onUnusableProfile, ...options }: 
     const { transport, ended } = startBrowser({ ...options, profile: folder });
     // Loading this takes about as long as the browser takes to start.
     const { chromium } = await import('playwright-core');
-    const connecting = chromium.connectOverCDP(transport, { noDefaults: true, isLocal: true, artifactsDir: folder });
+    const connecting = chromium.connectOverCDP(transport, { noDefaults: true, isLocal: true, artifactsDir: folder, timeout: 180_000 });
     const connected = await Promise.race([connecting, ended]);
     if (connected instanceof Error) throw connected;
     return connected.contexts()[0] as BrowserContext;

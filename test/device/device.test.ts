@@ -177,10 +177,11 @@ test.runIf(process.platform === 'linux')('a device whose first port gets another
 
 test('a cluster is unlocked as one, and goes through its states', async () => {
   const cluster: Cluster = { id: 'archive', members: [] };
-  const options = { cluster, unlockTime: 50, startTime: 50 };
+  const options = { cluster, unlockTime: 400, startTime: 400 };
   const members = [await startDevice(options), await startDevice(options)];
   const [first, second] = members as [Device, Device];
   const other = device;
+  other.state.startTime = 5000;
   device = first;
   try {
     await ask('UnlockCluster', first.unlockMaterial);
@@ -190,7 +191,7 @@ test('a cluster is unlocked as one, and goes through its states', async () => {
         seen.add((await ask('DescribeClusterBootstrap')).ClusterBootstrapState);
         expect([...seen]).toEqual(['UNLOCKING', 'METADATA_BOOTSTRAPPED', 'POST_METADATA_BOOTSTRAPPED', 'BOOTSTRAPPED']);
       },
-      { interval: 10 },
+      { interval: 10, timeout: 10_000 },
     );
     await ask('AssociateDevice', { DeviceIpAddress: other.address, ...other.unlockMaterial });
     await second.close();

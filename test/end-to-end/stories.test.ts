@@ -48,6 +48,7 @@ test('a device comes out of its case, is unlocked and shares files', async () =>
 });
 
 test('an instance is launched from an image', async () => {
+  device.state.startTime = 3000;
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'Launch instance');
   await page.getByLabel('Name').fill('sonar-clean');
@@ -89,11 +90,13 @@ test('each fault of a device is a sentence on the screen and a line in the log',
   for (const [fault, sentence, cause] of faults) {
     device.faults = { all: fault };
     await lookAgain(page);
-    await page.getByText(sentence, { exact: true }).first().waitFor();
+    // Buttons that are disabled have it as a hidden reason too.
+    const shown = page.getByText(sentence, { exact: true }).filter({ visible: true }).first();
+    await shown.waitFor();
     expect(tessary.log()).toContain(cause);
     device.faults = {};
     await lookAgain(page);
-    await page.getByText(sentence, { exact: true }).first().waitFor({ state: 'detached' });
+    await shown.waitFor({ state: 'detached' });
   }
 });
 

@@ -11,7 +11,7 @@ test('where nothing can be written the window opens, and a device that cannot be
   try {
     const page = await tessary.page();
     addDevice(page, device, 'Harbour 3').catch(() => {});
-    await page.getByText('This is not saved').waitFor();
+    await page.getByText('This is not saved', { exact: true }).waitFor();
     const end = once(tessary.process, 'exit');
     await page.close();
     expect(await end).toEqual([0, null]);

@@ -19,9 +19,14 @@ test('the focus follows what is added and removed', async () => {
   expect(focused()).toBe('Add address');
 });
 
-test('the buttons of a wide row are level with its controls', async () => {
+test('the buttons of wide rows are level with their controls, though only the first row shows labels', async () => {
   await page.viewport(1000, 800);
   await render(<RowEditors />);
-  const top = (role: 'button' | 'textbox', name: string) => page.getByRole(role, { name }).first().element().getBoundingClientRect().top;
-  expect(top('button', 'Remove address 1')).toBe(top('textbox', 'Address'));
+  const tops = (role: 'button' | 'textbox', name: string | RegExp) =>
+    page
+      .getByRole(role, { name })
+      .elements()
+      .slice(0, 2)
+      .map((element) => element.getBoundingClientRect().top);
+  expect(tops('button', /^Remove address/)).toEqual(tops('textbox', 'Address'));
 });
