@@ -9,12 +9,15 @@ const [folder = join(tmpdir(), 'tessary-pictures')] = process.argv.slice(2);
 mkdirSync(folder, { recursive: true });
 
 const world = await openWorld();
+await world.devices['Pier 9']?.close();
 for (const colorScheme of ['light', 'dark'] as const) {
   await world.page.emulateMedia({ colorScheme });
   for (const width of [1400, 700]) {
     await world.page.setViewportSize({ width, height: 900 });
     for (const place of pages) {
       await world.show(place);
+      // Who uses the mouse sees no focus ring.
+      await world.page.mouse.click(width - 10, 890);
       await world.page.screenshot({ path: join(folder, `${place.replaceAll(/\W+/g, '-').toLowerCase()}-${width}-${colorScheme}.png`) });
     }
   }

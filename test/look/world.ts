@@ -95,12 +95,21 @@ export async function openWorld({
 
 async function usualDevices() {
   const cluster = { id: 'cluster-62f1', members: [] };
-  return {
-    'Harbour 3': await startDevice({ name: 'Harbour 3', lockState: 'UNLOCKED', storageUsed: 0.94, alerting: ['Storage'] }),
-    'Quarry north': await startDevice({ name: 'Quarry north' }),
-    'Ferry Alma': await startDevice({ name: 'Ferry Alma', lockState: 'UNLOCKED', model: 'Pelliq', storageUsed: 0.41 }),
-    'Archive A': await startDevice({ name: 'Archive A', lockState: 'UNLOCKED', cluster }),
-    'Archive B': await startDevice({ name: 'Archive B', lockState: 'UNLOCKED', cluster }),
-    'Archive C': await startDevice({ name: 'Archive C', lockState: 'UNLOCKED', cluster }),
+  const options: Record<string, Parameters<typeof startDevice>[0]> = {
+    'Archive A': { cluster },
+    'Archive B': { cluster },
+    'Archive C': { cluster },
+    'Drill site 2': { storageUsed: 0.17 },
+    'Ferry Alma': { storageUsed: 0.41, model: 'Pelliq' },
+    'Harbour 3': { storageUsed: 0.94 },
+    'Harbour 4': { storageUsed: 0.55 },
+    'Pier 9': { storageUsed: 0.71 },
+    'Quarry north': { lockState: 'LOCKED' },
+    'Weather mast': { storageUsed: 0.03, model: 'Pelliq' },
   };
+  const started = Object.entries(options).map(async ([name, given]) => [
+    name,
+    await startDevice({ name, lockState: 'UNLOCKED', ...given }),
+  ]);
+  return Object.fromEntries(await Promise.all(started)) as Record<string, Device>;
 }
