@@ -84,7 +84,6 @@ const computeOperations = [
   'StopInstances',
   'RebootInstances',
   'TerminateInstances',
-  'DescribeAddresses',
   'AssociateAddress',
   'DisassociateAddress',
   'DescribeLaunchTemplates',
