@@ -41,11 +41,11 @@ test('the log tells once that a device fails in some way, and when it answers ag
 });
 
 test('a device that was told to restart is known to do so until it answers again', async () => {
-  device.state.restartTime = 300;
+  device.state.restartTime = 3000;
   const link = open();
   await link.describe();
   await link.callWhole('RebootDevice', {});
   const { problem, restartingSince } = await link.describe();
   expect([problem, restartingSince]).toEqual([{ kind: 'silent' }, expect.any(Date)]);
-  await expect.poll(() => link.describe()).toMatchObject({ lockState: 'LOCKED', restartingSince: undefined });
+  await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ lockState: 'LOCKED', restartingSince: undefined });
 });

@@ -4,11 +4,11 @@ import { Button } from '../ui-kit/forms/button/button.tsx';
 import { Container } from '../ui-kit/layout/container/container.tsx';
 import { useDevices } from './device/data.ts';
 import { CurrentDeviceProvider } from './device/device.tsx';
-import { devicePages, Frame } from './frame.tsx';
+import { Frame } from './frame.tsx';
 import { useText } from './messages/text.tsx';
 import { Empty } from './parts/empty.tsx';
 import { Page } from './parts/page.tsx';
-import { places, usePlace } from './place.ts';
+import { devicePages, places, usePlace } from './place.ts';
 import { Devices } from './screens/devices/devices.tsx';
 
 // The first page is there at once; the others come when they are opened.
@@ -35,9 +35,8 @@ const screens = {
 /** Shows the page to which the address leads. Each has a key, by which the frame knows that another takes the place of one that has failed. */
 export function Application() {
   const text = useText();
-  const href = `#${usePlace()}`;
   const { data } = useDevices();
-  const [, section, id, page = 'overview'] = href.split('/');
+  const [, section, id, page = 'overview'] = usePlace().split('/');
   const device = data?.devices.find((known) => known.id === id);
   const lastDevice = useLastDevice(data?.devices, device);
   const devicesLink = { text: text('Navigation.devices'), href: places.devices };

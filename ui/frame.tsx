@@ -10,21 +10,10 @@ import { UnlockingNews } from './device/unlocking-news.tsx';
 import { useText } from './messages/text.tsx';
 import { NewsList } from './news.tsx';
 import { useIsWide } from './parts/use-is-wide.ts';
-import { type DevicePlace, places } from './place.ts';
+import { devicePages, places } from './place.ts';
 import { setPreferences, usePreferences } from './preferences.ts';
 import { UpdateNews } from './screens/updates/update-news.tsx';
 import mark from './tessary.svg';
-
-export const devicePages = [
-  'overview',
-  'services',
-  'network',
-  'compute',
-  'updates',
-  'security',
-  'alerts',
-  'logs',
-] as const satisfies DevicePlace[];
 
 interface FrameProps {
   /** The link to the page that is shown. */

@@ -19,7 +19,7 @@ const onDark = (onChange: () => void) => {
 };
 
 /** The application in the look and the language that the operator wants. */
-export function Page() {
+function TessaryPage() {
   const { colours, isCompact, locale } = usePreferences();
   const systemIsDark = useSyncExternalStore(onDark, () => dark.matches);
   const formatter = useMemo(() => {
@@ -53,7 +53,7 @@ createRoot(document.getElementById('application') as HTMLElement, {
 }).render(
   <StrictMode>
     <QueryClientProvider client={client}>
-      <Page />
+      <TessaryPage />
     </QueryClientProvider>
   </StrictMode>,
 );

@@ -1,7 +1,8 @@
-import { type ReactNode, useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Flashbar, type FlashMessage } from '../ui-kit/display/flashbar/flashbar.tsx';
 import { Button } from '../ui-kit/forms/button/button.tsx';
 import { useText } from './messages/text.tsx';
+import { createStore } from './store.ts';
 
 export interface News extends Pick<FlashMessage, 'type' | 'header' | 'content'> {
   /** A later message with the same id takes the place of the earlier one. */
@@ -9,19 +10,14 @@ export interface News extends Pick<FlashMessage, 'type' | 'header' | 'content'> 
   action?: ReactNode;
 }
 
-let all: readonly FlashMessage[] = [];
-const listeners = new Set<() => void>();
+const messages = createStore<readonly FlashMessage[]>([]);
+const allBut = (id: string) => messages.get().filter((message) => message.id !== id);
 
-function set(next: readonly FlashMessage[]) {
-  all = next;
-  for (const tell of listeners) tell();
-}
-
-export const dismiss = (id: string) => set(all.filter((message) => message.id !== id));
+export const dismiss = (id: string) => messages.set(allBut(id));
 
 /** Tells the operator how something ended that they started, on top of whatever page is open. It stays until it is dismissed. */
 export function tell({ id = crypto.randomUUID(), ...news }: News) {
-  set([{ id, ...news, onDismiss: () => dismiss(id) }, ...all.filter((message) => message.id !== id)]);
+  messages.set([{ id, ...news, onDismiss: () => dismiss(id) }, ...allBut(id)]);
 }
 
 /** For what the page at `place` shows anyway: it is told while another page is open. */
@@ -42,11 +38,5 @@ export function TryAgain({ dialog }: { dialog: (onClose: () => void) => ReactNod
 }
 
 export function NewsList() {
-  const items = useSyncExternalStore(subscribe, () => all);
-  return <Flashbar items={items} />;
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
+  return <Flashbar items={messages.use()} />;
 }

@@ -1,16 +1,17 @@
 import { useSyncExternalStore } from 'react';
 
-/** Where the operator is, as it stands behind the # of the address: "/devices/1f.../network". Links lead there by themselves. */
+/** Where the operator is, as links name it: "#/devices/1f.../network". */
 export const usePlace = () => useSyncExternalStore(subscribe, readPlace);
 
-const readPlace = () => decodeURI(location.hash.slice(1)) || '/devices';
+const readPlace = () => decodeURI(location.hash) || places.devices;
 
 function subscribe(onChange: () => void) {
   addEventListener('hashchange', onChange);
   return () => removeEventListener('hashchange', onChange);
 }
 
-export type DevicePlace = 'overview' | 'services' | 'network' | 'compute' | 'updates' | 'security' | 'alerts' | 'logs';
+/** The pages of a device, in the order of the navigation. */
+export const devicePages = ['overview', 'services', 'network', 'compute', 'updates', 'security', 'alerts', 'logs'] as const;
 
 export const places = {
   devices: '#/devices',
@@ -19,7 +20,7 @@ export const places = {
   remoteDevices: '#/remote-devices',
   jobs: '#/jobs',
   settings: '#/settings',
-  device: (id: string, place: DevicePlace = 'overview') => `#/devices/${id}/${place}`,
+  device: (id: string, page: (typeof devicePages)[number] = 'overview') => `#/devices/${id}/${page}`,
   remoteDevice: (id: string) => `#/remote-devices/${id}`,
   job: (id: string) => `#/jobs/${id}`,
   /** These open with their form. */

@@ -2,10 +2,13 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Device, type Fault, startDevice } from '../device/device.ts';
 import { addDevice, chooseFile, giveUnlockMaterial, lookAgain, press } from './operator.ts';
 import { startTessary, type Tessary } from './tessary.ts';
+
+// The other tests run at the same time.
+vi.setConfig({ testTimeout: 60_000 });
 
 let device: Device;
 let tessary: Tessary;
@@ -75,7 +78,7 @@ test('a device that goes away during its update comes back with the new version'
   await giveUnlockMaterial(page.getByRole('dialog'), device.unlockMaterial);
   await page.getByText('Harbour 3 runs 4.4.0').first().waitFor();
   rmSync(folder, { recursive: true });
-}, 60_000);
+});
 
 test('each fault of a device is a sentence on the screen and a line in the log', async () => {
   await addDevice(page, device, 'Harbour 3');

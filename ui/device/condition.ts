@@ -3,12 +3,14 @@ import { isAlmostFull } from '../parts/capacity.tsx';
 import { isCritical, worstAlert } from './alerts.ts';
 import { clusterIdOf } from './clusters.ts';
 
+export const storageOf = ({ description }: DeviceStatus) => description?.DeviceCapacities?.find(({ Name }) => Name === 'Storage');
+
 /** What the list shows of how a device is. It changes only when something in the list does, not with each answer. */
 export type Condition = ReturnType<typeof conditionOf>;
 
 export function conditionOf(status: DeviceStatus) {
   const { lockState, problem, answeredAt, description, alerts, software } = status;
-  const storage = description?.DeviceCapacities?.find(({ Name }) => Name === 'Storage');
+  const storage = storageOf(status);
   const alert = worstAlert(alerts);
   return {
     lockState,

@@ -18,18 +18,13 @@ export const statusQuery = (id: string) => ({ queryKey: ['status', id], queryFn:
 
 export const useStatus = (id: string) => useQuery(statusQuery(id));
 
-const keyOf = (id: string, operation?: DeviceOperation, input?: object) =>
-  ['device', id, operation, input].filter((part) => part !== undefined);
-
-/**
- * What the device of this page answers, renewed as long as the page shows it. While the device is locked or silent, the last answer stays.
- */
-export function useDeviceData<Name extends DeviceOperation>(operation: Name, input: DeviceInput<Name>, { enabled = true } = {}) {
+/** What the device of this page answers, renewed as long as the page shows it. While the device is locked or silent, the last answer stays. */
+export function useDeviceData<Name extends DeviceOperation>(operation: Name, input: DeviceInput<Name>) {
   const { id, isReachable } = useDevice();
   return useQuery<DeviceAnswer<Name>>({
-    queryKey: keyOf(id, operation, input as object),
+    queryKey: ['device', id, operation, input],
     queryFn: () => bridge.callDevice({ id, operation, input }),
-    enabled: enabled && isReachable,
+    enabled: isReachable,
     ...pace,
   });
 }
@@ -47,7 +42,7 @@ export function useDeviceAct<Name extends DeviceOperation>(operation: Name) {
 
 export const computeQuery = <Name extends ComputeOperation>(id: string, operation: Name, input: ComputeInput<Name>) =>
   queryOptions<ComputeAnswer<Name>>({
-    queryKey: ['compute', id, operation, input],
+    queryKey: ['device', id, 'compute', operation, input],
     queryFn: () => bridge.callCompute({ id, operation, input }),
     ...pace,
   });
@@ -69,8 +64,4 @@ export function useComputeAct<Name extends ComputeOperation>(operation: Name) {
 
 /** Asks a device again for all that is shown of it. */
 export const renewDevice = (queries: QueryClient, id: string) =>
-  Promise.all([
-    queries.invalidateQueries({ queryKey: keyOf(id) }),
-    queries.invalidateQueries({ queryKey: ['compute', id] }),
-    queries.invalidateQueries({ queryKey: ['status', id] }),
-  ]);
+  Promise.all([queries.invalidateQueries({ queryKey: ['device', id] }), queries.invalidateQueries({ queryKey: ['status', id] })]);

@@ -13,5 +13,9 @@ export function useInstances() {
   const instances = query.data?.Reservations?.flatMap(({ Instances = [] }) => Instances).filter(
     ({ State }) => State?.Name !== 'terminated',
   );
-  return { ...query, instances };
+  const nameOf = (id: string | undefined) => {
+    const instance = instances?.find(({ InstanceId }) => InstanceId === id);
+    return instance ? instanceName(instance) : id;
+  };
+  return { ...query, instances, nameOf };
 }

@@ -37,17 +37,11 @@ interface NetworkInterfaceFormState extends Omit<Addressing, 'gateway' | 'gatewa
 }
 
 const emptyForm: NetworkInterfaceFormState = {
-  selectedPhysicalInterface: undefined,
-  selectedVNI: undefined,
   selectedAddressAssignmentMethod: addressAssignmentMethods[0],
-  staticIpAddress: undefined,
-  subnetMask: undefined,
   availablePhysicalInterfacesOnDevice: [],
   availableVNIsOnInterface: [],
   vniListStatus: 'finished',
   vniSelectorState: VniSelectorState.CREATE_VNI,
-  staticIpErrorText: undefined,
-  subnetMaskErrorText: undefined,
   showNFSAlert: false,
 };
 

@@ -36,7 +36,7 @@ const dataOf = (results: readonly { data: string | undefined }[]) => results.map
 
 function useTellEnd() {
   const text = useText();
-  const place = `#${usePlace()}`;
+  const place = usePlace();
   return (device: Device, before: string, now: string) => {
     const { id, name } = device;
     const news = `unlocking ${id}`;
@@ -44,16 +44,22 @@ function useTellEnd() {
     dismiss(news);
     // The wizard tells it itself.
     if (place.startsWith(places.addDevice)) return;
-    if (now === 'failed' || now === 'timedOut') {
-      const action =
-        now === 'failed' ? (
-          <TryAgain dialog={(onClose) => <UnlockDialog device={device} onClose={onClose} />} />
-        ) : (
-          <Button onClick={() => dismiss(news)}>{text('Unlocking.waitOn')}</Button>
-        );
-      const header = text(`Unlocking.${now}.title`, { device: name });
-      return tell({ id: news, type: now === 'failed' ? 'error' : 'warning', header, content: text(`Unlocking.${now}.text`), action });
-    }
+    if (now === 'failed')
+      return tell({
+        id: news,
+        type: 'error',
+        header: text('Unlocking.failed.title', { device: name }),
+        content: text('Unlocking.failed.text'),
+        action: <TryAgain dialog={(onClose) => <UnlockDialog device={device} onClose={onClose} />} />,
+      });
+    if (now === 'timedOut')
+      return tell({
+        id: news,
+        type: 'warning',
+        header: text('Unlocking.timedOut.title', { device: name }),
+        content: text('Unlocking.timedOut.text'),
+        action: <Button onClick={() => dismiss(news)}>{text('Unlocking.waitOn')}</Button>,
+      });
     const wasUnlocking = before === 'running' || before === 'timedOut';
     // In the list and on the pages of the device.
     const isSeen = place === places.devices || place.includes(id);

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type MessageId, useFormatter, useText } from './text.tsx';
+import { useFormatter, useText } from './text.tsx';
 
 const second = 1000;
 const minute = 60 * second;
@@ -26,32 +26,30 @@ export function useFormats() {
     return formats.day.format(at);
   };
   /** "14:32", "yesterday", "12 May": when something began that lasts. */
-  const since = (at: Date, now = new Date()) => {
+  const since = (at: Date) => {
+    const now = new Date();
     if (isSameDay(at, now)) return clock(at);
     if (isSameDay(at, new Date(now.getTime() - day))) return text('Time.sinceYesterday');
     return (at.getFullYear() === now.getFullYear() ? formats.dayOfYear : formats.day).format(at);
   };
   /** "2 Nov 2026"; within a month also how near it is: "28 May 2026, in 2 weeks". */
-  const date = (at: Date, now = new Date()) => {
-    const days = Math.ceil((at.getTime() - now.getTime()) / day);
+  const date = (at: Date) => {
+    const days = Math.ceil((at.getTime() - Date.now()) / day);
     if (days <= 0 || days > 31) return formats.day.format(at);
     const isNear = days < 14;
     return `${formats.day.format(at)}, ${formats.relative.format(isNear ? days : Math.round(days / 7), isNear ? 'day' : 'week')}`;
   };
   /** "1 min 12 s", "2 h 5 min". */
   const duration = (milliseconds: number) => {
-    const parts: [number, MessageId][] =
-      milliseconds >= hour
-        ? [
-            [Math.floor(milliseconds / hour), 'Time.hours'],
-            [Math.floor((milliseconds % hour) / minute), 'Time.minutes'],
-          ]
-        : [
-            [Math.floor(milliseconds / minute), 'Time.minutes'],
-            [Math.floor((milliseconds % minute) / second), 'Time.seconds'],
-          ];
-    const shown = parts.filter(([count], index) => count > 0 || (index === 1 && parts[0]?.[0] === 0));
-    return shown.map(([count, id]) => text(id, { count })).join(' ');
+    const hours = Math.floor(milliseconds / hour);
+    const minutes = Math.floor((milliseconds % hour) / minute);
+    const seconds = Math.floor((milliseconds % minute) / second);
+    const parts = [
+      hours > 0 && text('Time.hours', { count: hours }),
+      minutes > 0 && text('Time.minutes', { count: minutes }),
+      hours === 0 && (seconds > 0 || minutes === 0) && text('Time.seconds', { count: seconds }),
+    ];
+    return parts.filter(Boolean).join(' ');
   };
 
   /** One decimal at most, none from 100 on. */
@@ -70,11 +68,10 @@ export function useFormats() {
     const whole = scaled(total);
     return text('Amount.of', { used: scaled(used, total).value, total: `${whole.value} ${whole.unit}` });
   };
-  const percent = (part: number) => formats.percent.format(part);
   /** A name as it stands within a sentence: "file share". German keeps its capitals. */
   const inSentence = (name: string) => (locale.startsWith('de') ? name : name.charAt(0).toLowerCase() + name.slice(1));
 
-  return { clock, moment, since, date, duration, number, bytes, share, percent, inSentence, full: (at: Date) => formats.full.format(at) };
+  return { clock, moment, since, date, duration, bytes, share, inSentence, full: (at: Date) => formats.full.format(at) };
 }
 
 const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
@@ -87,5 +84,4 @@ const makeFormats = (locale: string) => ({
   relative: new Intl.RelativeTimeFormat(locale),
   decimal: new Intl.NumberFormat(locale, { maximumFractionDigits: 1 }),
   whole: new Intl.NumberFormat(locale, { maximumFractionDigits: 0 }),
-  percent: new Intl.NumberFormat(locale, { style: 'percent', maximumFractionDigits: 0 }),
 });

@@ -1,13 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { Column } from '../../ui-kit/display/table/column.ts';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
+import { Header } from '../../ui-kit/layout/header/header.tsx';
 import { useWidth } from '../../ui-kit/tokens/use-width.ts';
 import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
 import { Empty } from './empty.tsx';
 import { ProblemAlert } from './problem.tsx';
 
-export interface ListColumn<Row> extends Column<Row> {
+interface ListColumn<Row> extends Column<Row> {
   /** In pixels: a list that is narrower does without the column. */
   from?: number;
 }
@@ -22,26 +23,57 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
   query: { readonly isLoading: boolean; readonly error: unknown };
   /** What the device is called that gives them. */
   device?: string | undefined;
+  /** What can be done with a row. It stands at the row's end. */
+  acts?: (row: Row) => ReactNode;
+  actsWidth?: number;
+  /** Stand in the header, which has the list's name and says how many rows there are; unless the list has another, or none: `null`. */
+  actions?: ReactNode;
+  description?: ReactNode;
 }
 
 /** In steps, so that a window that is resized does not draw the list anew with each pixel. */
 const roomIn = (width: number) => Math.floor(width / 20) * 20;
 
 /** A table whose rows come from a device or a service: it says that they load, and why they don't come. */
-export function List<Row>({ name, columns, rows, query, device, empty, ...table }: ListProps<Row>) {
+export function List<Row>({
+  name,
+  columns,
+  rows,
+  query,
+  device,
+  acts,
+  actsWidth,
+  actions,
+  description,
+  header = (
+    <Header counter={rows?.length} actions={actions} description={description}>
+      {name}
+    </Header>
+  ),
+  empty,
+  ...table
+}: ListProps<Row>) {
   const text = useText();
   const { inSentence } = useFormats();
   const frame = useRef<HTMLDivElement>(null);
   const room = useWidth(frame, roomIn);
   const isLate = useLate(query.isLoading);
   const failure = !rows && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
+  const actsColumn: ListColumn<Row> = {
+    id: 'acts',
+    header: text('Common.actions'),
+    hideHeader: true,
+    width: actsWidth,
+    cell: (row) => <div className="row-acts">{acts?.(row)}</div>,
+  };
   const nothing = typeof empty === 'string' ? <Empty title={empty} /> : empty;
   return (
     <div ref={frame}>
       <Table
         {...table}
         aria-label={name}
-        columns={columns.filter(({ from = 0 }) => room >= from)}
+        header={header}
+        columns={[...columns.filter(({ from = 0 }) => room >= from), ...(acts ? [actsColumn] : [])]}
         rows={rows ?? []}
         loading={isLate && text('Common.loading', { things: inSentence(name) })}
         empty={failure ?? (rows && nothing)}

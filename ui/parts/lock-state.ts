@@ -1,5 +1,5 @@
 /** How a lock state is shown: an icon of the kit, a class of the application and a word. */
-export interface StatusStyle {
+interface StatusStyle {
   readonly icon: 'status-pending' | 'status-positive' | 'status-negative' | 'status-in-progress';
   readonly className: string;
   readonly text: string;

@@ -39,8 +39,9 @@ const states: { readonly [state: string]: readonly [Type, MessageId] } = {
 /** A state as a device tells it. One that Tessary does not know is shown as it was told, in sentence case, without colour. */
 export function StateLabel({ state = '' }: { state?: string | undefined }) {
   const text = useText();
-  const [type, id] = (Object.hasOwn(states, state.toUpperCase()) && states[state.toUpperCase()]) || [];
-  if (!type || !id) return <span>{sentenceCase(state) || '–'}</span>;
+  const known = states[state.toUpperCase()];
+  if (!known) return <span>{sentenceCase(state) || '–'}</span>;
+  const [type, id] = known;
   return <Status type={type}>{text(id)}</Status>;
 }
 

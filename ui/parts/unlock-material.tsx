@@ -10,7 +10,7 @@ import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.ts
 import { useText } from '../messages/text.tsx';
 import { type ChallengeRow, readChallenge } from './read-challenge.ts';
 
-export interface UnlockMaterial {
+interface UnlockMaterial {
   manifestSecret: string;
   /** Where the secret was read from. */
   manifest?: File | undefined;

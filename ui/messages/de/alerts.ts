@@ -26,7 +26,6 @@ export const alerts = {
   'Alerts.service': 'Dienst ausgefallen',
   'Alerts.service.text': 'Ein Dienst, der laufen soll, läuft nicht. Starten Sie ihn unter Dienste wieder.',
   'Alerts.showOlder': 'Ältere zeigen',
-  'Alerts.state': 'Zustand',
   'Alerts.storage': 'Speicher fast voll',
   'Alerts.storage.text': 'Mehr als 90 % des Speichers sind belegt.',
   'Alerts.temperature': 'Gerät zu warm',

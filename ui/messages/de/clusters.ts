@@ -23,7 +23,6 @@ export const clusters = {
   'Clusters.removeText': 'Der Cluster läuft ohne das Gerät weiter. Es bleibt in Ihrer Liste.',
   'Clusters.removeTitle': '{device} aus {cluster} entfernen?',
   'Clusters.silentText': 'Was Sie sehen, ist von {time}. Prüfen Sie Strom und Netzwerkkabel der Geräte. Tessary versucht es weiter.',
-  'Clusters.state': 'Zustand',
   'Clusters.step.joinServices': 'Dienste verbinden',
   'Clusters.step.ready': 'Bereit',
   'Clusters.step.shareData': 'Clusterdaten teilen',

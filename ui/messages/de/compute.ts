@@ -65,7 +65,6 @@ export const compute = {
   'Compute.notStarted': '{instance} nicht gestartet',
   'Compute.notStopped': '{instance} nicht angehalten',
   'Compute.notSwitched': 'Automatischer Start von {template} nicht geändert',
-  'Compute.nothing': 'Nicht benutzt',
   'Compute.openServices': 'Dienste öffnen',
   'Compute.portAndVlan': 'Port {number}, VLAN {vlan}',
   'Compute.reboot': 'Neu starten',
@@ -75,7 +74,6 @@ export const compute = {
   'Compute.sizeOption': '{size}: {processors, plural, one {# Prozessor} other {# Prozessoren}}, {memory} Arbeitsspeicher',
   'Compute.start': 'Starten',
   'Compute.startAct': '{instance} starten',
-  'Compute.state': 'Zustand',
   'Compute.stop': 'Anhalten',
   'Compute.stopAct': '{instance} anhalten',
   'Compute.takeAddress': 'Adresse entziehen',
@@ -88,7 +86,6 @@ export const compute = {
   'Compute.terminateText':
     'Die Instanz und die Daten auf ihren eigenen Festplatten werden gelöscht. Das lässt sich nicht rückgängig machen.',
   'Compute.terminateTitle': '{instance} beenden?',
-  'Compute.usedBy': 'Benutzt von',
   'Compute.version': 'Version',
   'Compute.versionOption': '{version}: {image}, {size}',
 };

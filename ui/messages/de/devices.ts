@@ -14,12 +14,10 @@ export const devices = {
   'Devices.firstText':
     'Nehmen Sie es aus dem Koffer, und halten Sie seine Entsperrdaten bereit: das Geheimnis des Manifests und die Authentifizierungsabfrage. In zehn Minuten kann es Dateien in Ihrem Netz freigeben.',
   'Devices.inOrder': 'In Ordnung',
-  'Devices.name': 'Name',
   'Devices.needAttention': 'Brauchen Aufmerksamkeit',
   'Devices.noneFound': 'Kein Gerät gefunden',
   'Devices.open': 'Öffnen',
   'Devices.otherCertificate': 'Anderes Zertifikat',
-  'Devices.state': 'Zustand',
   'Devices.stateOf': '{device}: {state}',
   'Devices.storage': 'Speicher belegt',
   'Devices.storageOf': 'Belegter Speicher auf {device}',

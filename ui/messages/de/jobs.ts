@@ -19,7 +19,6 @@ export const jobs = {
   'Jobs.sentToBrenn': 'An Brenn geschickt',
   'Jobs.sentToYou': 'An Sie geschickt',
   'Jobs.someFiles': '{size}, {count, number} von {total, plural, one {# Datei} other {# Dateien}}',
-  'Jobs.state': 'Zustand',
   'Jobs.toTransfer': 'Zu übertragende Daten',
   'Jobs.tracking': 'Sendungsnummer',
   'Jobs.transferred': 'Übertragene Daten',

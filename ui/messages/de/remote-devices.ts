@@ -28,7 +28,6 @@ export const remoteDevices = {
   'RemoteDevices.selectFirst': 'Wählen Sie zuerst Geräte aus.',
   'RemoteDevices.selected': '{count} ausgewählt',
   'RemoteDevices.software': 'Software',
-  'RemoteDevices.state': 'Zustand',
   'RemoteDevices.task': 'Aufgabe',
   'RemoteDevices.taskPartlyDone': '{task}: {done} von {total} erledigt',
   'RemoteDevices.tasks': 'Aufgaben',

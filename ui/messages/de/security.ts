@@ -22,7 +22,6 @@ export const security = {
   'Security.noCertificates': 'Keine Zertifikate',
   'Security.notSaved': 'Zertifikat für {subject} nicht gespeichert',
   'Security.notShown': 'Geheimnis von {key} nicht gezeigt',
-  'Security.nothing': 'Nicht benutzt',
   'Security.saveFor': 'Zertifikat für {subject} speichern',
   'Security.saved': 'Zertifikat für {subject} gespeichert',
   'Security.secret': 'Geheimnis',
@@ -30,6 +29,5 @@ export const security = {
     'Ein Geheimnis wird vom Gerät geholt, wenn Sie Zeigen drücken. Es wird verborgen, wenn Sie diese Seite verlassen, und nie aufbewahrt.',
   'Security.show': 'Zeigen',
   'Security.showSecret': 'Geheimnis von {key} zeigen',
-  'Security.usedBy': 'Benutzt von',
   'Security.validUntil': 'Gültig bis',
 };

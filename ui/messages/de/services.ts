@@ -34,7 +34,6 @@ export const services = {
   'Services.startAct': '{service} starten',
   'Services.startWithDevice': 'Immer mit dem Gerät starten',
   'Services.started': '<b>{service} gestartet</b> unter {address}',
-  'Services.state': 'Zustand',
   'Services.stop': 'Anhalten',
   'Services.stopAct': '{service} anhalten',
   'Services.stopText': 'Wer den Dienst benutzt, verliert sofort die Verbindung. Seine Daten bleiben auf dem Gerät.',

@@ -56,11 +56,9 @@ export const setupWizard = {
   'SetupWizard.startAnew': 'Neu beginnen',
   'SetupWizard.stopWaiting': 'Nicht mehr warten',
   'SetupWizard.trust': 'Ich vertraue diesem Zertifikat für {address}',
-  'SetupWizard.unlock': 'Entsperren',
   'SetupWizard.unlockLater': 'Später entsperren',
   'SetupWizard.unlockText': 'Das Gerät fragt nach zwei Dingen, die mit Ihrer Bestellung kamen. Tessary gibt sie weiter und behält keines.',
   'SetupWizard.unlocked': 'Entsperrt',
-  'SetupWizard.unlocking': 'Wird entsperrt',
   'SetupWizard.unlockingFor': 'Seit {duration}.',
   'SetupWizard.unlockingText':
     'Das dauert meist einige Minuten. Sie können diese Seite verlassen: Das Gerät macht weiter, und Ihre Liste zeigt seinen Zustand.',

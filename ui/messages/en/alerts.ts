@@ -25,7 +25,6 @@ export const alerts = {
   'Alerts.service': 'Service stopped by itself',
   'Alerts.service.text': 'A service that should run does not. Start it again under Services.',
   'Alerts.showOlder': 'Show older',
-  'Alerts.state': 'State',
   'Alerts.storage': 'Storage almost full',
   'Alerts.storage.text': 'More than 90% of the storage is used.',
   'Alerts.temperature': 'Device too warm',

@@ -21,7 +21,6 @@ export const clusters = {
   'Clusters.removeText': 'The cluster goes on without it. Your list of devices stays as it is.',
   'Clusters.removeTitle': 'Remove {device} from {cluster}?',
   'Clusters.silentText': 'What you see is from {time}. Check the power and the network cables of its devices. Tessary goes on trying.',
-  'Clusters.state': 'State',
   'Clusters.step.joinServices': 'Join services',
   'Clusters.step.ready': 'Ready',
   'Clusters.step.shareData': 'Share cluster data',

@@ -62,7 +62,6 @@ export const compute = {
   'Compute.notStarted': '{instance} not started',
   'Compute.notStopped': '{instance} not stopped',
   'Compute.notSwitched': 'Automatic launch of {template} not changed',
-  'Compute.nothing': 'Nothing',
   'Compute.openServices': 'Open Services',
   'Compute.portAndVlan': 'Port {number}, VLAN {vlan}',
   'Compute.reboot': 'Reboot',
@@ -72,7 +71,6 @@ export const compute = {
   'Compute.sizeOption': '{size}: {processors, plural, one {# processor} other {# processors}}, {memory} memory',
   'Compute.start': 'Start',
   'Compute.startAct': 'Start {instance}',
-  'Compute.state': 'State',
   'Compute.stop': 'Stop',
   'Compute.stopAct': 'Stop {instance}',
   'Compute.takeAddress': 'Take address away',
@@ -84,7 +82,6 @@ export const compute = {
   'Compute.terminateAct': 'Terminate {instance}',
   'Compute.terminateText': 'The instance and the data on its own disks are deleted. This cannot be undone.',
   'Compute.terminateTitle': 'Terminate {instance}?',
-  'Compute.usedBy': 'Used by',
   'Compute.version': 'Version',
   'Compute.versionOption': '{version}: {image}, {size}',
 };

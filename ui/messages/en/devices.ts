@@ -13,12 +13,10 @@ export const devices = {
   'Devices.firstText':
     'Take it out of its case and have its unlock material at hand: the manifest secret and the authentication challenge. In ten minutes it can share files on your network.',
   'Devices.inOrder': 'In order',
-  'Devices.name': 'Name',
   'Devices.needAttention': 'Need attention',
   'Devices.noneFound': 'No device matches',
   'Devices.open': 'Open',
   'Devices.otherCertificate': 'Another certificate',
-  'Devices.state': 'State',
   'Devices.stateOf': '{device}: {state}',
   'Devices.storage': 'Storage used',
   'Devices.storageOf': 'Storage used on {device}',

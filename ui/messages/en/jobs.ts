@@ -19,7 +19,6 @@ export const jobs = {
   'Jobs.sentToBrenn': 'Sent to Brenn',
   'Jobs.sentToYou': 'Sent to you',
   'Jobs.someFiles': '{size}, {count, number} of {total, plural, one {# file} other {# files}}',
-  'Jobs.state': 'State',
   'Jobs.toTransfer': 'Data to transfer',
   'Jobs.tracking': 'Tracking',
   'Jobs.transferred': 'Data transferred',

@@ -27,7 +27,6 @@ export const remoteDevices = {
   'RemoteDevices.selectFirst': 'Choose devices first.',
   'RemoteDevices.selected': '{count} chosen',
   'RemoteDevices.software': 'Software',
-  'RemoteDevices.state': 'State',
   'RemoteDevices.task': 'Task',
   'RemoteDevices.taskPartlyDone': '{task}: {done} of {total} done',
   'RemoteDevices.tasks': 'Tasks',

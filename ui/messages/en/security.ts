@@ -21,7 +21,6 @@ export const security = {
   'Security.noCertificates': 'No certificates',
   'Security.notSaved': 'Certificate for {subject} not saved',
   'Security.notShown': 'Secret of {key} not shown',
-  'Security.nothing': 'Nothing',
   'Security.saveFor': 'Save certificate for {subject}',
   'Security.saved': 'Certificate for {subject} saved',
   'Security.secret': 'Secret',
@@ -29,6 +28,5 @@ export const security = {
     'A secret is fetched from the device when you press Show. It is hidden again when you leave this page, and never kept.',
   'Security.show': 'Show',
   'Security.showSecret': 'Show the secret of {key}',
-  'Security.usedBy': 'Used by',
   'Security.validUntil': 'Valid until',
 };

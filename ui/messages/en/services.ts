@@ -33,7 +33,6 @@ export const services = {
   'Services.startAct': 'Start {service}',
   'Services.startWithDevice': 'Start it whenever the device starts',
   'Services.started': '<b>{service} started</b> at {address}',
-  'Services.state': 'State',
   'Services.stop': 'Stop',
   'Services.stopAct': 'Stop {service}',
   'Services.stopText': 'Whoever uses it loses the connection now. Its data stay on the device.',

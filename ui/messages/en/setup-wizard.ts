@@ -53,11 +53,9 @@ export const setupWizard = {
   'SetupWizard.startAnew': 'Start anew',
   'SetupWizard.stopWaiting': 'Stop waiting',
   'SetupWizard.trust': 'I trust this certificate for {address}',
-  'SetupWizard.unlock': 'Unlock',
   'SetupWizard.unlockLater': 'Unlock later',
   'SetupWizard.unlockText': 'The device asks for two things that came with your order. Tessary passes them on and keeps neither.',
   'SetupWizard.unlocked': 'Unlocked',
-  'SetupWizard.unlocking': 'Unlocking',
   'SetupWizard.unlockingFor': 'For {duration}.',
   'SetupWizard.unlockingText':
     'This usually takes a few minutes. You can leave this page: the device goes on, and your list shows its state.',

@@ -6,9 +6,7 @@ import { DevicePage } from '../../device/device-page.tsx';
 import { useText } from '../../messages/text.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { AlertDetails } from './alert-details.tsx';
-import { AlertList } from './alert-list.tsx';
-
-const keyOf = ({ Namespace = '', Name = '' }: DeviceAlert) => `${Namespace} ${Name}`;
+import { AlertList, keyOf } from './alert-list.tsx';
 
 export function Alerts() {
   const text = useText();
@@ -32,7 +30,7 @@ export function Alerts() {
   return (
     <DevicePage title={text('Navigation.alerts')} counter={alerts?.length} lockedText="Alerts.locked">
       <div className="two-one">
-        <AlertList alerts={alerts} query={query} keyOf={keyOf} chosen={chosen} onChoose={choose} />
+        <AlertList alerts={alerts} query={query} chosen={chosen} onChoose={choose} />
         {chosen && <AlertDetails key={keyOf(chosen)} alert={chosen} ref={details} />}
       </div>
     </DevicePage>

@@ -40,13 +40,13 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
   const close = () => setOpen(undefined);
 
   const { name } = cluster;
-  const { data: answer } = query;
+  const answer = query.data;
   const state = answer && lockStateOf(answer);
   const isSilent = cluster.members.every(({ status }) => status.problem);
   const isStale = isSilent && answer !== undefined;
   const disabledReason = isSilent && text('Device.doesNotAnswer', { device: name });
-  const listedAs = (id: string | undefined) => listed.find(({ status }) => status.description?.DeviceId === id);
-  const nameOf = ({ DeviceId = '' }: Member) => listedAs(DeviceId)?.name ?? DeviceId;
+  const deviceOf = ({ DeviceId }: Member) => listed.find(({ status }) => status.description?.DeviceId === DeviceId);
+  const nameOf = (member: Member) => deviceOf(member)?.name ?? member.DeviceId ?? '';
 
   const columns = [
     {
@@ -54,11 +54,11 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
       header: text('Clusters.device'),
       width: 200,
       cell: (member: Member) => {
-        const device = listedAs(member.DeviceId);
+        const device = deviceOf(member);
         return device ? <Link href={places.device(device.id)}>{device.name}</Link> : member.DeviceId;
       },
     },
-    { id: 'state', header: text('Clusters.state'), width: 200, cell: (member: Member) => <MemberState of={member} /> },
+    { id: 'state', header: text('Common.state'), width: 200, cell: (member: Member) => <MemberState of={member} /> },
     {
       id: 'address',
       header: text('Address.address'),
@@ -78,28 +78,6 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
       width: 170,
       isExtra: true,
       cell: ({ NetworkReachability }: Member) => <YesOrNo state={NetworkReachability?.State} />,
-    },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      width: 60,
-      cell: (member: Member) => {
-        const device = listedAs(member.DeviceId);
-        return (
-          <div className="row-acts">
-            <ButtonDropdown
-              variant="icon"
-              icon="ellipsis"
-              aria-label={text('Common.actionsFor', { name: nameOf(member) })}
-              items={[
-                ...(device ? [{ label: text('Devices.open'), href: places.device(device.id) }] : []),
-                { label: text('Clusters.remove'), disabledReason, onClick: () => setOpen(member) },
-              ]}
-            />
-          </div>
-        );
-      },
     },
   ];
   return (
@@ -140,6 +118,21 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
           </SpacingStack>
         }
         columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        acts={(member) => {
+          const device = deviceOf(member);
+          return (
+            <ButtonDropdown
+              variant="icon"
+              icon="ellipsis"
+              aria-label={text('Common.actionsFor', { name: nameOf(member) })}
+              items={[
+                ...(device ? [{ label: text('Devices.open'), href: places.device(device.id) }] : []),
+                { label: text('Clusters.remove'), disabledReason, onClick: () => setOpen(member) },
+              ]}
+            />
+          );
+        }}
+        actsWidth={60}
         keyOf={({ DeviceId }) => DeviceId ?? ''}
         rows={answer?.members.toSorted((one, other) => compare(nameOf(one), nameOf(other)))}
         query={query}

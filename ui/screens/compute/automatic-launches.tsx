@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { Toggle } from '../../../ui-kit/forms/toggle/toggle.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu, useHindrance } from '../../device/device-button.tsx';
@@ -12,101 +10,85 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 import { type AutomaticLaunch, AutomaticLaunchDialog } from './automatic-launch-dialog.tsx';
 import { useTemplates } from './use-templates.ts';
 
-type Row = NonNullable<DeviceAnswer<'DescribeAutoStartConfigurations'>['AutoStartConfigurations']>[number];
 type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; readonly launch: AutomaticLaunch };
 
 /** Instances that start with the device. */
 export function AutomaticLaunches() {
   const text = useText();
   const { name } = useDevice();
-  const isWide = useIsWide();
   const query = useDeviceData('DescribeAutoStartConfigurations', {});
   const { templateName } = useTemplates();
   const remove = useDeviceAct('DeleteAutoStartConfiguration');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const rows = query.data?.AutoStartConfigurations;
-  const columns = [
-    {
-      id: 'template',
-      header: text('Compute.template'),
-      cell: ({ AutoStartConfiguration: { LaunchTemplateId, LaunchTemplateVersion: version } = {} }: Row) =>
-        [templateName(LaunchTemplateId), version && text('Compute.inVersion', { version })].filter(Boolean).join(', '),
-    },
-    {
-      id: 'enabled',
-      header: text('Compute.enabled'),
-      cell: ({ AutoStartConfiguration = {} }: Row) => <Enabled of={AutoStartConfiguration} />,
-    },
-    {
-      id: 'connector',
-      header: text('Compute.connector'),
-      isExtra: true,
-      cell: ({ AutoStartConfiguration }: Row) => AutoStartConfiguration?.PhysicalConnectorType ?? '–',
-    },
-    {
-      id: 'address',
-      header: text('Address.address'),
-      isExtra: true,
-      cell: ({ AutoStartConfiguration: { StaticIpAddressConfiguration: fixed, IpAddressAssignment: assignment } = {} }: Row) =>
-        (assignment === 'STATIC' && fixed?.IpAddress) || assignment || '–',
-    },
-    {
-      id: 'lastStart',
-      header: text('Compute.lastStart'),
-      cell: ({ AutoStartDetails: { State, StateMessage } = {} }: Row) => (
-        <>
-          <StateLabel state={State} />
-          {StateMessage && (
-            <Box as="div" color="text-body-secondary">
-              {StateMessage}
-            </Box>
-          )}
-        </>
-      ),
-    },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: ({ AutoStartConfiguration: launch = {} }: Row) => (
-        <div className="row-acts">
-          <DeviceButton
-            variant="inline-link"
-            aria-label={text('Compute.changeAutomatic', { template: templateName(launch.LaunchTemplateId) })}
-            onClick={() => setOpen({ act: 'change', launch })}
-          >
-            {text('Button.change')}
-          </DeviceButton>
-          <RowMenu
-            name={templateName(launch.LaunchTemplateId)}
-            items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', launch }) }]}
-          />
-        </div>
-      ),
-    },
-  ];
   return (
     <>
       <List
         name={text('Compute.automatic')}
-        header={
-          <Header
-            counter={rows?.length}
-            actions={
-              <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
-                {text('Button.create')}
-              </DeviceButton>
-            }
-          >
-            {text('Compute.automatic')}
-          </Header>
+        actions={
+          <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+            {text('Button.create')}
+          </DeviceButton>
         }
-        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        columns={[
+          {
+            id: 'template',
+            header: text('Compute.template'),
+            cell: ({ AutoStartConfiguration: { LaunchTemplateId, LaunchTemplateVersion: version } = {} }) =>
+              [templateName(LaunchTemplateId), version && text('Compute.inVersion', { version })].filter(Boolean).join(', '),
+          },
+          {
+            id: 'enabled',
+            header: text('Compute.enabled'),
+            cell: ({ AutoStartConfiguration = {} }) => <Enabled of={AutoStartConfiguration} />,
+          },
+          {
+            id: 'connector',
+            header: text('Compute.connector'),
+            from: 700,
+            cell: ({ AutoStartConfiguration }) => AutoStartConfiguration?.PhysicalConnectorType ?? '–',
+          },
+          {
+            id: 'address',
+            header: text('Address.address'),
+            from: 700,
+            cell: ({ AutoStartConfiguration: { StaticIpAddressConfiguration: fixed, IpAddressAssignment: assignment } = {} }) =>
+              (assignment === 'STATIC' && fixed?.IpAddress) || assignment || '–',
+          },
+          {
+            id: 'lastStart',
+            header: text('Compute.lastStart'),
+            cell: ({ AutoStartDetails: { State, StateMessage } = {} }) => (
+              <>
+                <StateLabel state={State} />
+                {StateMessage && (
+                  <Box as="div" color="text-body-secondary">
+                    {StateMessage}
+                  </Box>
+                )}
+              </>
+            ),
+          },
+        ]}
+        acts={({ AutoStartConfiguration: launch = {} }) => (
+          <>
+            <DeviceButton
+              variant="inline-link"
+              aria-label={text('Compute.changeAutomatic', { template: templateName(launch.LaunchTemplateId) })}
+              onClick={() => setOpen({ act: 'change', launch })}
+            >
+              {text('Button.change')}
+            </DeviceButton>
+            <RowMenu
+              name={templateName(launch.LaunchTemplateId)}
+              items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', launch }) }]}
+            />
+          </>
+        )}
         keyOf={({ AutoStartConfiguration }) => AutoStartConfiguration?.AutoStartConfigurationTyx ?? ''}
         rows={rows}
         query={query}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
@@ -13,7 +12,6 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
 
 type PciDevice = NonNullable<DeviceAnswer<'ListPciDevices'>['PciDevices']>[number];
 
@@ -23,45 +21,33 @@ const nameOf = ({ VendorName, Name, PciDeviceId = '' }: PciDevice) => [VendorNam
 export function Hardware() {
   const text = useText();
   const { name } = useDevice();
-  const isWide = useIsWide();
   const query = useDeviceData('ListPciDevices', {});
-  const { instances = [] } = useInstances();
+  const { nameOf: instanceNameOf } = useInstances();
   const detach = useDeviceAct('DetachPciDevice');
   const [open, setOpen] = useState<PciDevice>();
   const close = () => setOpen(undefined);
   const rows = query.data?.PciDevices;
-  const userOf = ({ InstanceId }: PciDevice) => {
-    const instance = instances.find((each) => each.InstanceId === InstanceId);
-    return instance ? instanceName(instance) : InstanceId;
-  };
-  const columns = [
-    { id: 'hardware', header: text('Compute.hardware'), cell: nameOf },
-    { id: 'kind', header: text('Compute.kind'), isExtra: true, cell: ({ DeviceClass }: PciDevice) => DeviceClass ?? '–' },
-    { id: 'state', header: text('Compute.state'), cell: ({ Status }: PciDevice) => <StateLabel state={Status} /> },
-    { id: 'user', header: text('Compute.instance'), cell: (row: PciDevice) => userOf(row) ?? text('Common.none') },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: (row: PciDevice) => (
-        <div className="row-acts">
-          <DeviceButton
-            variant="inline-link"
-            aria-label={text(row.InstanceId ? 'Compute.detachAct' : 'Compute.attachAct', { hardware: nameOf(row) })}
-            onClick={() => setOpen(row)}
-          >
-            {text(row.InstanceId ? 'Compute.detach' : 'Compute.attach')}
-          </DeviceButton>
-        </div>
-      ),
-    },
-  ];
   return (
     <>
       <List
         name={text('Compute.hardware')}
-        header={<Header counter={rows?.length}>{text('Compute.hardware')}</Header>}
-        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        columns={[
+          { id: 'hardware', header: text('Compute.hardware'), cell: nameOf },
+          { id: 'kind', header: text('Compute.kind'), from: 700, cell: ({ DeviceClass }) => DeviceClass ?? '–' },
+          { id: 'state', header: text('Common.state'), cell: ({ Status }) => <StateLabel state={Status} /> },
+          { id: 'user', header: text('Compute.instance'), cell: (row) => instanceNameOf(row.InstanceId) ?? text('Common.none') },
+        ]}
+        acts={(row) => (
+          <>
+            <DeviceButton
+              variant="inline-link"
+              aria-label={text(row.InstanceId ? 'Compute.detachAct' : 'Compute.attachAct', { hardware: nameOf(row) })}
+              onClick={() => setOpen(row)}
+            >
+              {text(row.InstanceId ? 'Compute.detach' : 'Compute.attach')}
+            </DeviceButton>
+          </>
+        )}
         keyOf={({ PciDeviceId }) => PciDeviceId ?? ''}
         rows={rows}
         query={query}
@@ -71,7 +57,7 @@ export function Hardware() {
       {open && !open.InstanceId && <AttachDialog hardware={open} onClose={close} />}
       {open?.InstanceId && (
         <Question
-          title={text('Compute.detachFrom', { hardware: nameOf(open), instance: userOf(open) })}
+          title={text('Compute.detachFrom', { hardware: nameOf(open), instance: instanceNameOf(open.InstanceId) })}
           act={text('Compute.detachAct', { hardware: nameOf(open) })}
           device={name}
           onConfirm={() => detach.mutateAsync({ PciDeviceId: open.PciDeviceId ?? '' })}

@@ -1,5 +1,3 @@
-import type { ComputeAnswer } from '../../../bridge/contract.ts';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { instanceName, useInstances } from '../../device/instances.ts';
 import { useFormats } from '../../messages/formats.ts';
@@ -7,13 +5,7 @@ import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { StateLabel, Status } from '../../parts/state-label.tsx';
-import { useImages } from './use-images.ts';
-
-type Image = NonNullable<ComputeAnswer<'DescribeImages'>['Images']>[number];
-
-/** The bytes of the disks that an instance of it starts with. */
-export const sizeOf = ({ BlockDeviceMappings: disks = [] }: Image) =>
-  disks.reduce((sum, { Ordevo }) => sum + (Ordevo?.VolumeSize ?? 0), 0) * 1e9;
+import { sizeOf, useImages } from './use-images.ts';
 
 /** What instances can be made of. */
 export function Images() {
@@ -26,12 +18,11 @@ export function Images() {
   return (
     <List
       name={text('Compute.images')}
-      header={<Header counter={images?.length}>{text('Compute.images')}</Header>}
       columns={[
         { id: 'image', header: text('Compute.image'), cell: ({ Name, ImageId }) => Name || ImageId },
         { id: 'size', header: text('Compute.size'), cell: (image) => (sizeOf(image) ? bytes(sizeOf(image)) : '–') },
-        { id: 'state', header: text('Compute.state'), cell: ({ State }) => <ImageState state={State} /> },
-        { id: 'users', header: text('Compute.usedBy'), cell: ({ ImageId }) => usersOf(ImageId).join(', ') || text('Compute.nothing') },
+        { id: 'state', header: text('Common.state'), cell: ({ State }) => <ImageState state={State} /> },
+        { id: 'users', header: text('Common.usedBy'), cell: ({ ImageId }) => usersOf(ImageId).join(', ') || text('Common.usedByNothing') },
       ]}
       keyOf={({ ImageId }) => ImageId ?? ''}
       rows={images}

@@ -35,7 +35,7 @@ export function InstanceActs({ instance }: { instance: Instance }) {
     { label: text('Compute.terminate'), onClick: () => setOpen('terminate') },
   ];
   return (
-    <div className="row-acts">
+    <>
       {state === 'running' && (
         <DeviceButton
           ref={passFocusOn}
@@ -64,6 +64,6 @@ export function InstanceActs({ instance }: { instance: Instance }) {
         items={[{ items, disabledReason: state === 'shutting-down' && text('State.terminating') }]}
       />
       {OpenDialog && <OpenDialog instance={instance} onClose={() => setOpen(undefined)} />}
-    </div>
+    </>
   );
 }

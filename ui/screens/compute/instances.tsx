@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import type { ButtonProps } from '../../../ui-kit/forms/button/button.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
@@ -21,7 +20,7 @@ import { useImages } from './use-images.ts';
 /** The instances of the device, and the form that launches one. The form has an address of its own, so that other pages can open it. */
 export function Instances() {
   const { id } = useDevice();
-  const isLaunching = `#${usePlace()}` === places.launchInstance(id);
+  const isLaunching = usePlace() === places.launchInstance(id);
   const opener = useRef<HTMLButtonElement>(null);
   const wasLaunching = useRef(isLaunching);
   useEffect(() => {
@@ -53,35 +52,25 @@ function InstanceList({ launch }: { launch: ReactNode }) {
   const { instances, ...query } = useInstances();
   const { imageName } = useImages();
   const addressesOf = useAddresses();
-  const columns = [
-    { id: 'instance', header: text('Compute.instance'), cell: instanceName },
-    { id: 'state', header: text('Compute.state'), cell: ({ State }: Instance) => <StateLabel state={State?.Name} /> },
-    { id: 'address', header: text('Address.address'), cell: (instance: Instance) => addressesOf(instance) || <NotKnown /> },
-    { id: 'image', header: text('Compute.image'), from: 700, cell: ({ ImageId }: Instance) => imageName(ImageId) },
-    { id: 'size', header: text('Compute.size'), from: 700, cell: ({ InstanceType = '' }: Instance) => sentenceCase(InstanceType) },
-    {
-      id: 'launched',
-      header: text('Compute.launched'),
-      from: 800,
-      cell: ({ CreatedAt }: Instance) => (CreatedAt ? <Moment at={CreatedAt} /> : <NotKnown />),
-    },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: (instance: Instance) => <InstanceActs instance={instance} />,
-    },
-  ];
   const isEmpty = instances?.length === 0;
   return (
     <List
       name={text('Compute.instances')}
-      header={
-        <Header counter={instances?.length} actions={!isEmpty && launch}>
-          {text('Compute.instances')}
-        </Header>
-      }
-      columns={columns}
+      actions={!isEmpty && launch}
+      columns={[
+        { id: 'instance', header: text('Compute.instance'), cell: instanceName },
+        { id: 'state', header: text('Common.state'), cell: ({ State }) => <StateLabel state={State?.Name} /> },
+        { id: 'address', header: text('Address.address'), cell: (instance) => addressesOf(instance) || <NotKnown /> },
+        { id: 'image', header: text('Compute.image'), from: 700, cell: ({ ImageId }) => imageName(ImageId) },
+        { id: 'size', header: text('Compute.size'), from: 700, cell: ({ InstanceType = '' }) => sentenceCase(InstanceType) },
+        {
+          id: 'launched',
+          header: text('Compute.launched'),
+          from: 800,
+          cell: ({ CreatedAt }) => (CreatedAt ? <Moment at={CreatedAt} /> : <NotKnown />),
+        },
+      ]}
+      acts={(instance) => <InstanceActs instance={instance} />}
       keyOf={({ InstanceId }) => InstanceId ?? ''}
       rows={instances}
       query={query}

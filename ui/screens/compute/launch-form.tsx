@@ -17,9 +17,8 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
-import { sizeOf } from './images.tsx';
 import { useFollowLaunch } from './use-follow-launch.ts';
-import { useImages } from './use-images.ts';
+import { sizeOf, useImages } from './use-images.ts';
 import { useSizes } from './use-sizes.ts';
 
 interface Choice {

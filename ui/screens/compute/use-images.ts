@@ -1,4 +1,11 @@
+import type { ComputeAnswer } from '../../../bridge/contract.ts';
 import { useComputeData } from '../../device/data.ts';
+
+type Image = NonNullable<ComputeAnswer<'DescribeImages'>['Images']>[number];
+
+/** The bytes of the disks that an instance of it starts with. */
+export const sizeOf = ({ BlockDeviceMappings: disks = [] }: Image) =>
+  disks.reduce((sum, { Ordevo }) => sum + (Ordevo?.VolumeSize ?? 0), 0) * 1e9;
 
 /** The machine images on the current device. */
 export function useImages() {

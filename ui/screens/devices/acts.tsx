@@ -27,7 +27,7 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
   } as const;
   if (isCluster(row))
     return (
-      <div className="row-acts">
+      <>
         {/* It is unlocked as one, on its page. */}
         {isLocked && <Button {...unlock} href={places.clusters} />}
         <ButtonDropdown
@@ -36,11 +36,11 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
           aria-label={text('Common.actionsFor', { name })}
           items={[{ label: text('Devices.open'), href: places.clusters }]}
         />
-      </div>
+      </>
     );
   const open = (kind: Act['kind']) => () => onAct({ kind, device: row });
   return (
-    <div className="row-acts">
+    <>
       {isLocked && <Button {...unlock} ref={passFocusOn} onClick={open('unlock')} />}
       {condition.problem?.kind === 'certificate' && (
         <Button variant="inline-link" ref={passFocusOn} aria-label={text('Devices.compare', { device: name })} onClick={open('compare')}>
@@ -57,7 +57,7 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
           { label: text('Device.forget'), onClick: open('forget') },
         ]}
       />
-    </div>
+    </>
   );
 }
 

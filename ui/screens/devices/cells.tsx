@@ -41,18 +41,17 @@ export function Storage({ of: { name, condition } }: { of: Row }) {
   );
 }
 
-/** The worst that there is to tell. */
-export function News({ of: { alert, update, problem } }: { of: Condition }) {
+/** The worst that there is to tell. While the device is silent it is in grey. */
+export function News({ of: condition }: { of: Condition }) {
+  const news = useNews(condition);
+  return condition.problem ? <span className="stale">{news}</span> : news;
+}
+
+function useNews({ alert, update }: Condition) {
   const text = useText();
   const alertText = useAlertText();
-  const hasFailed = update === 'FAILED';
-  const news =
-    alert && (alert.isCritical || !hasFailed) ? (
-      <Status type={alert.isCritical ? 'error' : 'warning'}>{alertText(alert).name}</Status>
-    ) : hasFailed ? (
-      <Status type="error">{text('Devices.updateFailed')}</Status>
-    ) : (
-      update === 'READY' && <Status type="info">{text('Devices.updateReady')}</Status>
-    );
-  return problem ? <span className="stale">{news}</span> : news;
+  if (alert?.isCritical) return <Status type="error">{alertText(alert).name}</Status>;
+  if (update === 'FAILED') return <Status type="error">{text('Devices.updateFailed')}</Status>;
+  if (alert) return <Status type="warning">{alertText(alert).name}</Status>;
+  return update === 'READY' && <Status type="info">{text('Devices.updateReady')}</Status>;
 }

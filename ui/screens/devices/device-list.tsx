@@ -3,17 +3,17 @@ import { useCollator } from 'react-aria';
 import type { Device } from '../../../bridge/contract.ts';
 import { FilterInput } from '../../../ui-kit/display/filter-input/filter-input.tsx';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
-import { Table } from '../../../ui-kit/display/table/table.tsx';
 import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
-import { useWidth } from '../../../ui-kit/tokens/use-width.ts';
 import { needsAttention } from '../../device/condition.ts';
+import { useDevices } from '../../device/data.ts';
 import { State } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
+import { List } from '../../parts/list.tsx';
 import { type Act, ActDialog, Acts } from './acts.tsx';
 import { Address, Name, News, Storage } from './cells.tsx';
-import { joinClusters, membersOf, type Row, textOf, useDeviceRows } from './rows.ts';
+import { joinClusters, membersOf, textOf, useDeviceRows } from './rows.ts';
 import { Summary } from './summary.tsx';
 import { useSpokenStates } from './use-spoken-states.ts';
 import { useSteadyGroups } from './use-steady-groups.ts';
@@ -24,15 +24,10 @@ const pageSize = 50;
 /** What rows are found by is not what the columns show. */
 const searched = [{ id: 'text', header: '', value: textOf }];
 
-/** In steps, so that a window that is resized does not draw the list anew with each pixel. */
-const roomIn = (width: number) => Math.floor(width / 40) * 40;
-
 /** All devices, trouble first. */
 export function DeviceList({ devices }: { devices: readonly Device[] }) {
   const text = useText();
   const find = useRef<HTMLInputElement>(null);
-  const frame = useRef<HTMLDivElement>(null);
-  const room = useWidth(frame, roomIn);
   const { compare } = useCollator({ numeric: true });
   const table = useRef<HTMLTableElement>(null);
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
@@ -59,22 +54,23 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
     find.current?.focus();
   };
 
-  // `from`: a table that is narrower does without the column.
-  const columns = [
-    { id: 'name', header: text('Devices.name'), width: 170, cell: (row: Row) => <Name of={row} /> },
-    { id: 'state', header: text('Devices.state'), width: 215, cell: ({ condition }: Row) => <State of={condition} /> },
-    { id: 'address', header: text('Address.address'), from: 960, width: 140, cell: (row: Row) => <Address of={row} /> },
-    { id: 'storage', header: text('Devices.storage'), from: 520, width: 130, cell: (row: Row) => <Storage of={row} /> },
-    { id: 'alerts', header: text('Navigation.alerts'), from: 840, width: 190, cell: ({ condition }: Row) => <News of={condition} /> },
-    { id: 'acts', header: text('Common.actions'), hideHeader: true, width: 115, cell: (row: Row) => <Acts row={row} onAct={setAct} /> },
-  ];
   return (
-    <div ref={frame}>
-      <Table
+    <>
+      <List
         ref={table}
-        aria-label={text('Navigation.devices')}
-        columns={columns.filter(({ from = 0 }) => room >= from)}
+        name={text('Navigation.devices')}
+        header={null}
+        columns={[
+          { id: 'name', header: text('Device.name'), width: 170, cell: (row) => <Name of={row} /> },
+          { id: 'state', header: text('Common.state'), width: 215, cell: ({ condition }) => <State of={condition} /> },
+          { id: 'address', header: text('Address.address'), from: 960, width: 140, cell: (row) => <Address of={row} /> },
+          { id: 'storage', header: text('Devices.storage'), from: 520, width: 130, cell: (row) => <Storage of={row} /> },
+          { id: 'alerts', header: text('Navigation.alerts'), from: 840, width: 190, cell: ({ condition }) => <News of={condition} /> },
+        ]}
+        acts={(row) => <Acts row={row} onAct={setAct} />}
+        actsWidth={115}
         rows={found.rows}
+        query={useDevices()}
         records={found.records}
         keyOf={({ id }) => id}
         groups={[text('Devices.needAttention'), text('Devices.inOrder')]}
@@ -100,6 +96,6 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
         empty={<Empty title={text('Devices.noneFound')} action={<Button onClick={clear}>{text('Devices.clearSearch')}</Button>} />}
       />
       {act && <ActDialog act={act} onClose={() => setAct(undefined)} />}
-    </div>
+    </>
   );
 }

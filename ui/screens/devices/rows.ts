@@ -12,7 +12,7 @@ export interface DeviceRow extends Device {
   readonly condition: Condition;
 }
 
-export interface ClusterRow extends Cluster<DeviceRow> {
+interface ClusterRow extends Cluster<DeviceRow> {
   readonly condition: Condition;
 }
 

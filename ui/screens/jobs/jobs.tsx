@@ -23,23 +23,23 @@ export function Jobs() {
   const { table, pagination } = useCollection(jobs ?? [], { columns: byAge, pageSize: 50, sort: { column: 'created', descending: true } });
   const asked = useChosen();
   const chosen = asked ?? table.rows[0]?.JobId;
-  const columns = [
-    { id: 'job', header: text('Jobs.job'), cell: (job: Job) => <JobLink job={job} isChosen={job.JobId === chosen} /> },
-    { id: 'state', header: text('Jobs.state'), cell: (job: Job) => <JobState of={job.JobState} /> },
-    { id: 'model', header: text('Jobs.model'), from: 640, cell: ({ KorrinType = '' }: Job) => sentenceCase(KorrinType) },
-    {
-      id: 'created',
-      header: text('Jobs.created'),
-      from: 560,
-      cell: ({ CreationDate }: Job) => (CreationDate ? <Day at={CreationDate} /> : <NotKnown />),
-    },
-  ];
   return (
     <VendorPage title={text('Navigation.jobs')} counter={jobs?.length} description={<About />} noAccount="Jobs.noAccount" query={query}>
       <div className="two-one">
         <List
           name={text('Navigation.jobs')}
-          columns={columns}
+          header={null}
+          columns={[
+            { id: 'job', header: text('Jobs.job'), cell: (job) => <JobLink job={job} isChosen={job.JobId === chosen} /> },
+            { id: 'state', header: text('Common.state'), cell: (job) => <JobState of={job.JobState} /> },
+            { id: 'model', header: text('Jobs.model'), from: 640, cell: ({ KorrinType = '' }) => sentenceCase(KorrinType) },
+            {
+              id: 'created',
+              header: text('Jobs.created'),
+              from: 560,
+              cell: ({ CreationDate }) => (CreationDate ? <Day at={CreationDate} /> : <NotKnown />),
+            },
+          ]}
           keyOf={({ JobId }) => JobId ?? ''}
           rows={jobs && table.rows}
           selected={new Set([chosen ?? ''])}

@@ -28,6 +28,6 @@ export function useJobState() {
   const text = useText();
   return (state = '') => {
     const [type, id] = states.get(state) ?? [];
-    return { type, title: id ? text(id) : sentenceCase(state.replace(/(?<=[a-z])(?=[A-Z])/g, '-')) };
+    return { type, title: id ? text(id) : sentenceCase(state) };
   };
 }

@@ -4,7 +4,6 @@ import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
 import { StatusLabel } from '../../../ui-kit/display/status-label/status-label.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useServiceName } from '../../device/services.ts';
@@ -43,11 +42,7 @@ export function LogList({ query, challenge }: LogListProps) {
   return (
     <List
       name={text('Logs.logs')}
-      header={
-        <Header counter={logs.length} description={text('Logs.forgetsChallenge')}>
-          {text('Logs.logs')}
-        </Header>
-      }
+      description={text('Logs.forgetsChallenge')}
       columns={[
         { id: 'log', header: text('Logs.log'), cell: (log) => (isWide ? typeName(log.LogType) : fullName(log)) },
         ...(isWide ? [service] : []),
@@ -57,18 +52,13 @@ export function LogList({ query, challenge }: LogListProps) {
           align: 'end',
           cell: ({ EstimatedSizeBytes: size }) => (size === undefined ? '–' : bytes(size)),
         },
-        {
-          id: 'acts',
-          header: text('Common.actions'),
-          hideHeader: true,
-          width: 260,
-          cell: (log) => (
-            <div className="row-acts">
-              <LogActs log={log} transfer={transfers.find(({ subject }) => subject === log.LogTyx)} onSave={() => save(log)} />
-            </div>
-          ),
-        },
       ]}
+      acts={(log) => (
+        <>
+          <LogActs name={fullName(log)} transfer={transfers.find(({ subject }) => subject === log.LogTyx)} onSave={() => save(log)} />
+        </>
+      )}
+      actsWidth={260}
       keyOf={({ LogTyx = '' }) => LogTyx}
       rows={logs}
       query={query}
@@ -77,11 +67,9 @@ export function LogList({ query, challenge }: LogListProps) {
   );
 }
 
-function LogActs({ log, transfer, onSave }: { log: Log; transfer: Transfer | undefined; onSave: () => void }) {
+function LogActs({ name, transfer, onSave }: { name: string; transfer: Transfer | undefined; onSave: () => void }) {
   const text = useText();
   const { bytes } = useFormats();
-  const { fullName } = useLogName();
-  const name = fullName(log);
   if (transfer?.state === 'running') {
     const { id, moved, size } = transfer;
     return (

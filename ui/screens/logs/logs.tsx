@@ -30,7 +30,7 @@ export function Logs() {
         {logs.data ? (
           <LogList query={logs} challenge={challenge} />
         ) : (
-          <ChallengeForm value={material} onChange={setMaterial} onSubmit={logs.refetch} error={logs.error} />
+          <ChallengeForm value={material} onChange={setMaterial} query={logs} />
         )}
         <SpacingStack size="l">
           <SupportChannel />

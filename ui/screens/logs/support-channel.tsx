@@ -1,4 +1,3 @@
-import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
@@ -12,31 +11,31 @@ import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
 import { Status } from '../../parts/state-label.tsx';
+import { createStore } from '../../store.ts';
 
 const acts = ['open', 'close'] as const;
 const operations = { open: 'OpenSupportChannel', close: 'CloseSupportChannel' } as const;
 
-/** What was done last with the channel of a device, and when. Devices don't tell whether it is open. */
-interface LastAct {
-  readonly act: (typeof acts)[number];
-  readonly at: Date;
-}
-const lastActKey = (id: string) => ['support channel', id];
+type Act = (typeof acts)[number];
+
+/** What was done last with the channels of devices, and when. They don't tell whether it is open. */
+const lastActs = createStore<{ readonly [device: string]: { readonly act: Act; readonly at: Date } | undefined }>({});
 
 export function SupportChannel() {
   const text = useText();
   const { since } = useFormats();
   const { id } = useDevice();
-  const { data: last } = useQuery<LastAct>({ queryKey: lastActKey(id), queryFn: skipToken, gcTime: Number.POSITIVE_INFINITY });
-  const [wanted, setWanted] = useState<LastAct['act']>();
+  const last = lastActs.use()[id];
+  const [wanted, setWanted] = useState<Act>();
   return (
     <Container header={<Header>{text('Logs.channel')}</Header>}>
       <SpacingStack size="s">
-        {!last && <div>{text('Logs.channel.unknown')}</div>}
-        {last && (
+        {last ? (
           <Status type={last.act === 'open' ? 'success' : 'stopped'}>
             {text(`Logs.channel.${last.act}.done`, { time: since(last.at) })}
           </Status>
+        ) : (
+          <div>{text('Logs.channel.unknown')}</div>
         )}
         <Box color="text-body-secondary">{text('Logs.channelText')}</Box>
         <div className="beside">
@@ -52,14 +51,13 @@ export function SupportChannel() {
   );
 }
 
-function ChannelDialog({ act, onClose }: { act: LastAct['act']; onClose: () => void }) {
+function ChannelDialog({ act, onClose }: { act: Act; onClose: () => void }) {
   const text = useText();
-  const queries = useQueryClient();
   const { id, name: device } = useDevice();
   const { unlock: pass, fields } = useUnlock(id, async ({ manifestSecret, authenticationChallenge }) => {
     const input = { ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge };
     await bridge.callDevice({ id, operation: operations[act], input });
-    queries.setQueryData<LastAct>(lastActKey(id), { act, at: new Date() });
+    lastActs.set({ ...lastActs.get(), [id]: { act, at: new Date() } });
   });
   return (
     <Dialog

@@ -3,7 +3,6 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
@@ -23,30 +22,19 @@ export function DirectInterfaces() {
   const text = useText();
   const { name } = useDevice();
   const query = useDeviceData('DescribeDirectNetworkInterfaces', {});
-  const { instances = [] } = useInstances();
+  const { nameOf } = useInstances();
   const remove = useDeviceAct('DeleteDirectNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const rows = query.data?.DirectNetworkInterfaces;
-  const nameOf = (id: string | undefined) => {
-    const instance = instances.find(({ InstanceId }) => InstanceId === id);
-    return instance ? instanceName(instance) : id;
-  };
   return (
     <>
       <List
         name={text('Network.directInterfaces')}
-        header={
-          <Header
-            counter={rows?.length}
-            actions={
-              <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
-                {text('Button.create')}
-              </DeviceButton>
-            }
-          >
-            {text('Network.directInterfaces')}
-          </Header>
+        actions={
+          <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+            {text('Button.create')}
+          </DeviceButton>
         }
         columns={[
           {
@@ -56,27 +44,22 @@ export function DirectInterfaces() {
           },
           { id: 'vlan', header: text('Network.vlan'), from: 380, cell: ({ VlanId }) => VlanId ?? <NotKnown /> },
           { id: 'instance', header: text('Network.instance'), cell: ({ InstanceId }) => nameOf(InstanceId) ?? text('Common.none') },
-          {
-            id: 'acts',
-            header: text('Common.actions'),
-            hideHeader: true,
-            cell: (row) => (
-              <div className="row-acts">
-                <DeviceButton
-                  variant="inline-link"
-                  aria-label={text('Network.changeDirect', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
-                  onClick={() => setOpen({ act: 'change', row })}
-                >
-                  {text('Button.change')}
-                </DeviceButton>
-                <RowMenu
-                  name={text('Network.directOn', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
-                  items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
-                />
-              </div>
-            ),
-          },
         ]}
+        acts={(row) => (
+          <>
+            <DeviceButton
+              variant="inline-link"
+              aria-label={text('Network.changeDirect', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
+              onClick={() => setOpen({ act: 'change', row })}
+            >
+              {text('Button.change')}
+            </DeviceButton>
+            <RowMenu
+              name={text('Network.directOn', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
+              items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
+            />
+          </>
+        )}
         keyOf={({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx ?? ''}
         rows={rows}
         query={query}
@@ -112,15 +95,16 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
   const [chosenPort, setPort] = useState<string>();
   const port = chosenPort ?? options[0]?.value ?? '';
   const [instance, setInstance] = useState(changed?.InstanceId ?? '');
-  const [vlan, setVlan] = useState(String(changed?.VlanId ?? ''));
+  const [typedVlan, setTypedVlan] = useState(String(changed?.VlanId ?? ''));
+  const vlan = typedVlan.trim();
   // A device keeps the VLAN that it has been told until it is told another one.
   const canBeNone = !changed?.VlanId;
-  const isVlan = vlan.trim() ? /^\d{1,4}$/.test(vlan.trim()) && Number(vlan) >= 1 && Number(vlan) <= 4094 : canBeNone;
+  const isVlan = vlan ? /^\d{1,4}$/.test(vlan) && Number(vlan) >= 1 && Number(vlan) <= 4094 : canBeNone;
   const [hasTried, setTried] = useState(false);
   const save = async () => {
     setTried(true);
     if (!isVlan) return false;
-    const VlanId = vlan.trim() ? Number(vlan) : undefined;
+    const VlanId = vlan ? Number(vlan) : undefined;
     if (!changed) return create.mutateAsync({ PhysicalNetworkInterfaceId: port, InstanceId: instance || undefined, VlanId });
     const isTaken = Boolean(changed.InstanceId) && !instance;
     return update.mutateAsync({
@@ -159,7 +143,7 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
         constraint={canBeNone && text('Network.vlanHint')}
         error={hasTried && !isVlan && text(canBeNone ? 'Network.noVlan' : 'Network.vlanStays')}
       >
-        <Input value={vlan} inputMode="numeric" onChange={({ target }) => setVlan(target.value)} />
+        <Input value={typedVlan} inputMode="numeric" onChange={({ target }) => setTypedVlan(target.value)} />
       </FieldWrapper>
     </Dialog>
   );

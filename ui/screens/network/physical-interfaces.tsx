@@ -3,8 +3,6 @@ import { useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
-import { Box } from '../../../ui-kit/layout/box/box.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { renewDevice, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
@@ -17,6 +15,7 @@ import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
 
 /** The ports of the device. */
 export function PhysicalInterfaces() {
@@ -29,7 +28,6 @@ export function PhysicalInterfaces() {
     <>
       <List
         name={text('Network.physicalInterfaces')}
-        header={<Header counter={rows?.length}>{text('Network.physicalInterfaces')}</Header>}
         columns={[
           {
             id: 'port',
@@ -37,7 +35,11 @@ export function PhysicalInterfaces() {
             cell: ({ PhysicalNetworkInterfaceId, PhysicalConnectorType }) =>
               [portNumber(PhysicalNetworkInterfaceId), PhysicalConnectorType].filter(Boolean).join(', '),
           },
-          { id: 'address', header: text('Address.address'), cell: ({ IpAddress }) => IpAddress ?? <NoCable /> },
+          {
+            id: 'address',
+            header: text('Address.address'),
+            cell: ({ IpAddress }) => IpAddress ?? <Secondary>{text('Network.noCable')}</Secondary>,
+          },
           { id: 'mask', header: text('Address.mask'), from: 700, cell: ({ Netmask }) => Netmask ?? <NotKnown /> },
           { id: 'gateway', header: text('Address.gateway'), from: 700, cell: ({ DefaultGateway }) => DefaultGateway ?? <NotKnown /> },
           {
@@ -47,23 +49,18 @@ export function PhysicalInterfaces() {
           },
           { id: 'mtu', header: text('Network.mtu'), from: 800, value: ({ MtuSize }) => MtuSize },
           { id: 'mac', header: text('Network.mac'), from: 900, cell: ({ MacAddress }) => <span className="mono">{MacAddress}</span> },
-          {
-            id: 'acts',
-            header: text('Common.actions'),
-            hideHeader: true,
-            cell: (port) => (
-              <div className="row-acts">
-                <DeviceButton
-                  variant="inline-link"
-                  aria-label={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
-                  onClick={() => setChanged(port)}
-                >
-                  {text('Button.change')}
-                </DeviceButton>
-              </div>
-            ),
-          },
         ]}
+        acts={(port) => (
+          <>
+            <DeviceButton
+              variant="inline-link"
+              aria-label={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
+              onClick={() => setChanged(port)}
+            >
+              {text('Button.change')}
+            </DeviceButton>
+          </>
+        )}
         keyOf={({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId ?? ''}
         rows={rows}
         query={query}
@@ -71,14 +68,6 @@ export function PhysicalInterfaces() {
       />
       {changed && <ChangePort port={changed} onClose={() => setChanged(undefined)} />}
     </>
-  );
-}
-
-function NoCable() {
-  return (
-    <Box as="span" color="text-body-secondary">
-      {useText()('Network.noCable')}
-    </Box>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
 import { RowEditor } from '../../../ui-kit/forms/row-editor/row-editor.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
@@ -21,22 +20,15 @@ export function TimeServers() {
     <>
       <List
         name={text('Network.timeServers')}
-        header={
-          <Header
-            counter={rows?.length}
-            actions={
-              <DeviceButton icon="edit" onClick={() => setEditing(true)}>
-                {text('Button.edit')}
-              </DeviceButton>
-            }
-          >
-            {text('Network.timeServers')}
-          </Header>
+        actions={
+          <DeviceButton icon="edit" onClick={() => setEditing(true)}>
+            {text('Button.edit')}
+          </DeviceButton>
         }
         columns={[
           { id: 'server', header: text('Network.server'), value: ({ Address }) => Address },
           { id: 'stratum', header: text('Network.stratum'), from: 400, value: ({ Stratum }) => Stratum },
-          { id: 'state', header: text('Network.state'), cell: ({ State }) => <StateLabel state={State} /> },
+          { id: 'state', header: text('Common.state'), cell: ({ State }) => <StateLabel state={State} /> },
         ]}
         keyOf={({ Address }) => Address ?? ''}
         rows={rows}

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
-import { Box } from '../../../ui-kit/layout/box/box.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
@@ -18,6 +16,7 @@ import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
+import { UsedBy } from '../../parts/used-by.tsx';
 import { Assignment } from './physical-interfaces.tsx';
 
 type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; readonly row: VirtualInterface };
@@ -36,17 +35,10 @@ export function VirtualInterfaces() {
     <>
       <List
         name={text('Network.virtualInterfaces')}
-        header={
-          <Header
-            counter={rows?.length}
-            actions={
-              <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
-                {text('Button.create')}
-              </DeviceButton>
-            }
-          >
-            {text('Network.virtualInterfaces')}
-          </Header>
+        actions={
+          <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+            {text('Button.create')}
+          </DeviceButton>
         }
         columns={[
           { id: 'address', header: text('Address.address'), cell: ({ IpAddress }) => IpAddress ?? <NotKnown /> },
@@ -62,28 +54,23 @@ export function VirtualInterfaces() {
             header: text('Network.onPort'),
             cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
           },
-          { id: 'users', header: text('Network.usedBy'), cell: ({ IpAddress }) => <Users names={usersOf(IpAddress)} /> },
-          {
-            id: 'acts',
-            header: text('Common.actions'),
-            hideHeader: true,
-            cell: (row) => (
-              <div className="row-acts">
-                <DeviceButton
-                  variant="inline-link"
-                  aria-label={text('Network.changeVirtual', { address: row.IpAddress })}
-                  onClick={() => setOpen({ act: 'change', row })}
-                >
-                  {text('Button.change')}
-                </DeviceButton>
-                <RowMenu
-                  name={row.IpAddress ?? ''}
-                  items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
-                />
-              </div>
-            ),
-          },
+          { id: 'users', header: text('Common.usedBy'), cell: ({ IpAddress }) => <UsedBy users={usersOf(IpAddress)} /> },
         ]}
+        acts={(row) => (
+          <>
+            <DeviceButton
+              variant="inline-link"
+              aria-label={text('Network.changeVirtual', { address: row.IpAddress })}
+              onClick={() => setOpen({ act: 'change', row })}
+            >
+              {text('Button.change')}
+            </DeviceButton>
+            <RowMenu
+              name={row.IpAddress ?? ''}
+              items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
+            />
+          </>
+        )}
         keyOf={({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx ?? ''}
         rows={rows}
         query={query}
@@ -106,17 +93,6 @@ export function VirtualInterfaces() {
         </Question>
       )}
     </>
-  );
-}
-
-function Users({ names }: { names: string | undefined }) {
-  const text = useText();
-  if (names === undefined) return <NotKnown />;
-  if (names) return names;
-  return (
-    <Box as="span" color="text-body-secondary">
-      {text('Network.nothing')}
-    </Box>
   );
 }
 

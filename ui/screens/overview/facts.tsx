@@ -1,6 +1,5 @@
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { KeyValuePairs, type KeyValuePairsProps, Pair } from '../../../ui-kit/display/key-value-pairs/key-value-pairs.tsx';
-import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
@@ -9,6 +8,7 @@ import { useDevice } from '../../device/device.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Copyable, NotKnown } from '../../parts/copyable.tsx';
 import { Moment } from '../../parts/moment.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
 import { places } from '../../place.ts';
 
 /** What is known of the device, also while it is locked. */
@@ -28,13 +28,7 @@ export function Facts({ columns }: Pick<KeyValuePairsProps, 'columns'>) {
           {DeviceId ? <Copyable value={DeviceId} what={text('Overview.copiedDeviceId')} /> : <NotKnown />}
         </Pair>
         <Pair label={text('Overview.cluster')}>
-          {cluster ? (
-            <Link href={places.clusters}>{cluster}</Link>
-          ) : (
-            <Box as="span" color="text-body-secondary">
-              {text('Overview.noCluster')}
-            </Box>
-          )}
+          {cluster ? <Link href={places.clusters}>{cluster}</Link> : <Secondary>{text('Overview.noCluster')}</Secondary>}
         </Pair>
         <Pair label={text('Overview.lastAnswer')}>{status.answeredAt ? <Moment at={status.answeredAt} /> : <NotKnown />}</Pair>
       </KeyValuePairs>

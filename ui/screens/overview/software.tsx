@@ -16,13 +16,12 @@ export function Software() {
   const { id, status } = useDevice();
   const { latest, isNewer } = useLatestVersion();
   const { InstalledVersion, CertificateExpiry = '' } = status.software ?? {};
-  const expiry = new Date(CertificateExpiry);
   return (
-    <Container fitHeight header={<Header>{text('Overview.software')}</Header>}>
+    <Container fitHeight header={<Header>{text('Updates.software')}</Header>}>
       <SpacingStack size="l">
         <KeyValuePairs columns={2}>
-          <Pair label={text('Overview.installed')}>{InstalledVersion ?? <NotKnown />}</Pair>
-          <Pair label={text('Overview.latest')}>
+          <Pair label={text('Updates.installed')}>{InstalledVersion ?? <NotKnown />}</Pair>
+          <Pair label={text('Updates.latest')}>
             {latest ?? <NotKnown />}
             {isNewer && (
               <>
@@ -33,7 +32,7 @@ export function Software() {
         </KeyValuePairs>
         <KeyValuePairs>
           <Pair label={text('Overview.certificate')}>
-            {Number.isNaN(expiry.getTime()) ? <NotKnown /> : <Expiry at={expiry} sentence="Overview.validUntil" />}
+            <Expiry at={new Date(CertificateExpiry)} sentence="Overview.validUntil" />
           </Pair>
         </KeyValuePairs>
       </SpacingStack>

@@ -1,6 +1,7 @@
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { isCritical, useAlertText, worstAlert } from '../../device/alerts.ts';
+import { storageOf } from '../../device/condition.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
@@ -15,7 +16,7 @@ export function WorstAlert() {
   const worst = worstAlert(status.alerts);
   if (!worst) return null;
   const { name, meaning } = alertText(worst);
-  const { Total = 0, Used = 0 } = status.description?.DeviceCapacities?.find((capacity) => capacity.Name === 'Storage') ?? {};
+  const { Total = 0, Used = 0 } = storageOf(status) ?? {};
   const isStorage = worst.Namespace === 'capacity' && worst.Name === 'Storage' && Total > 0;
   return (
     <Alert

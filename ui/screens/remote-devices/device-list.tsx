@@ -36,36 +36,36 @@ export function DeviceList({ query, shown }: DeviceListProps) {
   // Some may have gone meanwhile.
   const targets = devices?.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId)) ?? none;
 
-  const columns = [
-    {
-      id: 'name',
-      header: text('RemoteDevices.device'),
-      cell: (device: RemoteDevice) => <Name of={device} isShown={device.managedDeviceId === shown} />,
-    },
-    { id: 'state', header: text('RemoteDevices.state'), cell: ({ managedDeviceId = '' }: RemoteDevice) => <State of={managedDeviceId} /> },
-    {
-      id: 'contact',
-      header: text('RemoteDevices.lastContact'),
-      from: 640,
-      cell: ({ managedDeviceId = '' }: RemoteDevice) => <LastContact of={managedDeviceId} />,
-    },
-    {
-      id: 'software',
-      header: text('RemoteDevices.software'),
-      from: 760,
-      cell: ({ managedDeviceId = '' }: RemoteDevice) => <Software of={managedDeviceId} />,
-    },
-    {
-      id: 'job',
-      header: text('RemoteDevices.job'),
-      from: 760,
-      cell: ({ associatedWithJob }: RemoteDevice) => <JobLink id={associatedWithJob} />,
-    },
-  ];
   return (
     <List
       name={text('Navigation.remoteDevices')}
-      columns={columns}
+      header={null}
+      columns={[
+        {
+          id: 'name',
+          header: text('RemoteDevices.device'),
+          cell: (device) => <Name of={device} isShown={device.managedDeviceId === shown} />,
+        },
+        { id: 'state', header: text('Common.state'), cell: ({ managedDeviceId = '' }) => <State of={managedDeviceId} /> },
+        {
+          id: 'contact',
+          header: text('RemoteDevices.lastContact'),
+          from: 640,
+          cell: ({ managedDeviceId = '' }) => <LastContact of={managedDeviceId} />,
+        },
+        {
+          id: 'software',
+          header: text('RemoteDevices.software'),
+          from: 760,
+          cell: ({ managedDeviceId = '' }) => <Software of={managedDeviceId} />,
+        },
+        {
+          id: 'job',
+          header: text('RemoteDevices.job'),
+          from: 760,
+          cell: ({ associatedWithJob }) => <JobLink id={associatedWithJob} />,
+        },
+      ]}
       keyOf={({ managedDeviceId = '' }) => managedDeviceId}
       rows={devices && table.rows}
       records={table.records}

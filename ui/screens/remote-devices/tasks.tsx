@@ -4,7 +4,6 @@ import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
 import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useText } from '../../messages/text.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
@@ -46,37 +45,40 @@ export function Tasks() {
   const isLoading = rows.length === 0 && table.rows.length > 0;
   const nameOf = ({ description, taskId }: Partial<Task>) => description || taskId || '';
 
-  const columns = [
-    {
-      id: 'task',
-      header: text('RemoteDevices.task'),
-      cell: ({ task, execution }: Row) => (execution ? deviceName(execution.managedDeviceId) : nameOf(task)),
-    },
-    {
-      id: 'state',
-      header: text('RemoteDevices.state'),
-      cell: ({ task, execution }: Row) => (execution ? <ExecutionState of={execution} /> : <TaskState of={task} />),
-    },
-    {
-      id: 'devices',
-      header: text('RemoteDevices.devices'),
-      from: 780,
-      cell: ({ task, execution }: Row) => (execution ? <ExecutionNews of={execution} /> : task.targets?.map(deviceName).join(', ')),
-    },
-    {
-      id: 'created',
-      header: text('RemoteDevices.created'),
-      from: 560,
-      cell: ({ task, execution }: Row) => !execution && task.createdAt && <Moment at={task.createdAt} />,
-    },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: ({ task, execution }: Row) =>
-        !execution &&
-        !hasEnded(task) && (
-          <div className="row-acts">
+  return (
+    <>
+      {cancel.error && (
+        <VendorProblem error={cancel.error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancel.variables) })} />
+      )}
+      <List
+        name={text('RemoteDevices.tasks')}
+        columns={[
+          {
+            id: 'task',
+            header: text('RemoteDevices.task'),
+            cell: ({ task, execution }) => (execution ? deviceName(execution.managedDeviceId) : nameOf(task)),
+          },
+          {
+            id: 'state',
+            header: text('Common.state'),
+            cell: ({ task, execution }) => (execution ? <ExecutionState of={execution} /> : <TaskState of={task} />),
+          },
+          {
+            id: 'devices',
+            header: text('RemoteDevices.devices'),
+            from: 780,
+            cell: ({ task, execution }) => (execution ? <ExecutionNews of={execution} /> : task.targets?.map(deviceName).join(', ')),
+          },
+          {
+            id: 'created',
+            header: text('RemoteDevices.created'),
+            from: 560,
+            cell: ({ task, execution }) => !execution && task.createdAt && <Moment at={task.createdAt} />,
+          },
+        ]}
+        acts={({ task, execution }) =>
+          !execution &&
+          !hasEnded(task) && (
             <Button
               ref={passFocusOn}
               variant="inline-link"
@@ -86,19 +88,8 @@ export function Tasks() {
             >
               {text('Button.cancel')}
             </Button>
-          </div>
-        ),
-    },
-  ];
-  return (
-    <>
-      {cancel.error && (
-        <VendorProblem error={cancel.error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancel.variables) })} />
-      )}
-      <List
-        name={text('RemoteDevices.tasks')}
-        header={<Header counter={tasks?.length}>{text('RemoteDevices.tasks')}</Header>}
-        columns={columns}
+          )
+        }
         keyOf={({ task, execution }) => [task.taskId, execution?.managedDeviceId].join(' ')}
         rows={tasks && !isLoading ? rows : undefined}
         childrenOf={({ task, execution }) => (execution ? undefined : task.executions?.map((each) => ({ task, execution: each })))}

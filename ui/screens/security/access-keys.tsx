@@ -1,12 +1,12 @@
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useHindrance } from '../../device/device-button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Copyable } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { useSecrets } from './use-secrets.ts';
 
@@ -22,11 +22,7 @@ export function AccessKeys() {
   return (
     <List
       name={text('Security.accessKeys')}
-      header={
-        <Header counter={rows?.length} description={text('Security.accessKeysText')}>
-          {text('Security.accessKeys')}
-        </Header>
-      }
+      description={text('Security.accessKeysText')}
       columns={[
         {
           id: 'key',
@@ -43,12 +39,7 @@ export function AccessKeys() {
           header: text('Security.secret'),
           cell: (key) => {
             const secret = secrets.get(key);
-            if (secret === undefined)
-              return (
-                <Box as="span" color="text-body-secondary">
-                  {text('Security.hidden')}
-                </Box>
-              );
+            if (secret === undefined) return <Secondary>{text('Security.hidden')}</Secondary>;
             return (
               <span className="mono">
                 <Copyable value={secret} what={text('Security.copiedSecret')} />
@@ -56,29 +47,22 @@ export function AccessKeys() {
             );
           },
         },
-        {
-          id: 'acts',
-          header: text('Common.actions'),
-          hideHeader: true,
-          cell: (key) => {
-            const isShown = secrets.get(key) !== undefined;
-            const label = text(isShown ? 'Security.hideSecret' : 'Security.showSecret', { key });
-            return (
-              <div className="row-acts">
-                <Button
-                  variant="inline-link"
-                  aria-label={label}
-                  disabledReason={!isShown && hindrance}
-                  busy={!isShown && secrets.has(key) && label}
-                  onClick={() => (isShown ? hide(key) : show(key))}
-                >
-                  {text(isShown ? 'Security.hide' : 'Security.show')}
-                </Button>
-              </div>
-            );
-          },
-        },
       ]}
+      acts={(key) => {
+        const isShown = secrets.get(key) !== undefined;
+        const label = text(isShown ? 'Security.hideSecret' : 'Security.showSecret', { key });
+        return (
+          <Button
+            variant="inline-link"
+            aria-label={label}
+            disabledReason={!isShown && hindrance}
+            busy={!isShown && secrets.has(key) && label}
+            onClick={() => (isShown ? hide(key) : show(key))}
+          >
+            {text(isShown ? 'Security.hide' : 'Security.show')}
+          </Button>
+        );
+      }}
       keyOf={(key) => key}
       rows={rows}
       query={query}

@@ -1,8 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Certificate } from '../../../bridge/contract.ts';
-import { Box } from '../../../ui-kit/layout/box/box.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { pace, useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
@@ -10,11 +8,11 @@ import { useServiceName, useServices } from '../../device/services.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { NotKnown } from '../../parts/copyable.tsx';
 import { Expiry } from '../../parts/expiry.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
+import { UsedBy } from '../../parts/used-by.tsx';
 
 /** What the device shows to those who call its services. */
 export function Certificates() {
@@ -38,70 +36,50 @@ export function Certificates() {
       result === 'saved' && tell({ type: 'success', content: text('Security.saved', { subject: subjectOf(certificate) }) }),
     onError: (error, certificate) => tellFailure(text('Security.notSaved', { subject: subjectOf(certificate) }))(error),
   });
-  const columns = [
-    {
-      id: 'names',
-      header: text('Security.for'),
-      width: isWide ? 340 : undefined,
-      cell: (certificate: Certificate) => certificate.names.join(', ') || certificate.id,
-    },
-    {
-      id: 'users',
-      header: text('Security.usedBy'),
-      cell: (certificate: Certificate) => {
-        const users = usersOf(certificate);
-        if (users === undefined) return <NotKnown />;
-        return (
-          users || (
-            <Box as="span" color="text-body-secondary">
-              {text('Security.nothing')}
-            </Box>
-          )
-        );
-      },
-    },
-    {
-      id: 'validUntil',
-      header: text('Security.validUntil'),
-      isExtra: true,
-      cell: ({ validUntil }: Certificate) => <Expiry at={validUntil} />,
-    },
-    {
-      id: 'acts',
-      header: text('Common.actions'),
-      hideHeader: true,
-      cell: (certificate: Certificate) => {
-        const subject = subjectOf(certificate);
-        const label = text('Security.saveFor', { subject });
-        return (
-          <div className="row-acts">
-            <DeviceButton
-              variant="inline-link"
-              aria-label={label}
-              busy={save.isPending && save.variables.id === certificate.id && label}
-              onClick={() => save.mutate(certificate)}
-            >
-              {text('Button.save')}
-            </DeviceButton>
-            <RowMenu
-              name={text('Security.certificateFor', { subject })}
-              items={[{ label: text('Button.delete'), onClick: () => setDeleted(certificate) }]}
-            />
-          </div>
-        );
-      },
-    },
-  ];
   return (
     <>
       <List
         name={text('Security.certificates')}
-        header={
-          <Header counter={query.data?.length} description={text('Security.certificatesText')}>
-            {text('Security.certificates')}
-          </Header>
-        }
-        columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
+        description={text('Security.certificatesText')}
+        columns={[
+          {
+            id: 'names',
+            header: text('Security.for'),
+            width: isWide ? 340 : undefined,
+            cell: (certificate) => certificate.names.join(', ') || certificate.id,
+          },
+          {
+            id: 'users',
+            header: text('Common.usedBy'),
+            cell: (certificate) => <UsedBy users={usersOf(certificate)} />,
+          },
+          {
+            id: 'validUntil',
+            header: text('Security.validUntil'),
+            from: 700,
+            cell: ({ validUntil }) => <Expiry at={validUntil} />,
+          },
+        ]}
+        acts={(certificate) => {
+          const subject = subjectOf(certificate);
+          const label = text('Security.saveFor', { subject });
+          return (
+            <>
+              <DeviceButton
+                variant="inline-link"
+                aria-label={label}
+                busy={save.isPending && save.variables.id === certificate.id && label}
+                onClick={() => save.mutate(certificate)}
+              >
+                {text('Button.save')}
+              </DeviceButton>
+              <RowMenu
+                name={text('Security.certificateFor', { subject })}
+                items={[{ label: text('Button.delete'), onClick: () => setDeleted(certificate) }]}
+              />
+            </>
+          );
+        }}
         keyOf={(certificate) => certificate.id}
         rows={query.data}
         query={query}

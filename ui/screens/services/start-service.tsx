@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
@@ -8,11 +7,10 @@ import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
-import { fileShare, isOn, servicesQuery, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, isOn, useServiceName, useServices } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
@@ -21,7 +19,7 @@ import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
 import { CopyAddress } from './copy-address.tsx';
-import { serviceAfterStart } from './service-after-start.ts';
+import { useStart } from './use-start.ts';
 import { useStartFailure } from './use-start-failure.ts';
 
 interface StartServiceProps {
@@ -35,12 +33,11 @@ interface StartServiceProps {
 export function StartService({ service, networkInterface, onClose }: StartServiceProps) {
   const text = useText();
   const { inSentence } = useFormats();
-  const queries = useQueryClient();
   const device = useDevice();
   const isWide = useIsWide();
   const name = useServiceName()(service);
   const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
-  const start = useDeviceAct('StartService');
+  const start = useStart();
   const failureOf = useStartFailure(networkInterface);
   /** Without a change they are those that the service had last. */
   const [changedHosts, setHosts] = useState<Hosts>();
@@ -60,9 +57,13 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const addHost = () => {
     const typed = hosts.typed.trim();
     const objection = typed ? checkHost(typed) : undefined;
-    const allowed = typed && !objection ? [...new Set([...hosts.allowed, typed])] : hosts.allowed;
-    setHosts(objection ? { ...hosts, errorText: text(objection.id, objection.values) } : { allowed, typed: '' });
-    return objection ? undefined : allowed;
+    if (objection) {
+      setHosts({ ...hosts, errorText: text(objection.id, objection.values) });
+      return undefined;
+    }
+    const allowed = typed ? [...new Set([...hosts.allowed, typed])] : hosts.allowed;
+    setHosts({ allowed, typed: '' });
+    return allowed;
   };
 
   const close = () => onClose(Boolean(form.current?.contains(document.activeElement)));
@@ -86,18 +87,12 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     try {
       const chosen = await networkInterface.provideInterface();
       if (!chosen) return;
-      const input = {
+      const started = await start({
         ServiceId: service,
         VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
         ServiceConfiguration: AllowedHosts && { AllowedHosts },
         Autostart: startsWithDevice,
-      };
-      await start.mutateAsync(input).catch((error) => {
-        // Where only the answer was lost, the service starts all the same.
-        const services = queries.getQueryData(servicesQuery(device.id).queryKey);
-        if (!isOn(services?.find(({ ServiceId }) => ServiceId === service))) throw error;
       });
-      const started = await serviceAfterStart(queries, device.id, service);
       if (!started) return tell({ type: 'warning', header: notStarted, content: text('Services.noEnd', { device: device.name }) });
       const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [] } = started;
       if (State !== 'ACTIVE') return fail(text('Services.says', { device: device.name, details }));

@@ -27,7 +27,10 @@ export function Account() {
   const { profiles = [], profile = '', region = '', regions = [], credentialsFile: file } = account ?? {};
   const hasProfiles = profiles.length > 0;
   // One that is in use can be chosen also where nobody else knows it.
-  const options = [...new Set([...regions, ...(region ? [region] : [])])].sort().map((value) => ({ value, label: value }));
+  const options = [...new Set([region, ...regions])]
+    .filter(Boolean)
+    .sort()
+    .map((value) => ({ value, label: value }));
   return (
     <Container header={<Header description={text('Account.purpose')}>{text('Account.title')}</Header>}>
       <SpacingStack size="l">

@@ -36,8 +36,9 @@ export function useConnectStep(wizard: Setup): WizardStep {
 
   const connect = async (signal: AbortSignal) => {
     const isNew = device?.address !== address;
-    setNeedsTrust(fingerprint !== trusted);
-    if (fingerprint && fingerprint !== trusted) return false;
+    const isUntrusted = fingerprint !== undefined && fingerprint !== trusted;
+    setNeedsTrust(isUntrusted);
+    if (isUntrusted) return false;
     if (!fingerprint) setFailure(undefined);
     try {
       const listed = isNew ? await bridge.addDevice({ address, name: draft.name, fingerprint: trusted }) : device;

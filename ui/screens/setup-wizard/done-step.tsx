@@ -3,6 +3,7 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
+import { storageOf } from '../../device/condition.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { places } from '../../place.ts';
@@ -15,7 +16,7 @@ export function useDoneStep(wizard: Setup): WizardStep {
   const text = useText();
   const { bytes } = useFormats();
   const { id = '', name = '' } = wizard.device ?? {};
-  const free = wizard.status.description?.DeviceCapacities?.find(({ Name }) => Name === 'Storage')?.Available;
+  const free = storageOf(wizard.status)?.Available;
   const ways = [
     { id: 'fileShare', href: places.startFileShare(id) },
     { id: 'instance', href: places.launchInstance(id) },

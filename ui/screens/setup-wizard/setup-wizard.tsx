@@ -33,6 +33,7 @@ function Steps({ devices }: { devices: readonly Device[] }) {
       title: text('SetupWizard.model'),
       heading: text('SetupWizard.whichDevice'),
       description: text('SetupWizard.haveAtHand'),
+      // Anew when the question is answered, so that it takes the focus.
       content: <Models key={String(isAsking)} value={draft.model} onChange={(model) => change({ model })} />,
     },
     useConnectStep(wizard),

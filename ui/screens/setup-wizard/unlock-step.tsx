@@ -21,7 +21,7 @@ export function useUnlockStep(wizard: Setup): WizardStep {
   const { unlock, forget, fields } = useUnlock(device?.id ?? '');
   const [error, setError] = useState<unknown>();
   const name = device?.name ?? '';
-  const title = text('SetupWizard.unlock');
+  const title = text('Button.unlock');
 
   const isUnlocked = status.lockState === 'UNLOCKED';
   // Until then it may be needed again: some devices stop while they unlock.
@@ -93,12 +93,12 @@ function Unlocking({ name, status }: { name: string; status: DeviceStatus }) {
       )}
       <Container>
         <StepProgress
-          aria-label={text('SetupWizard.unlock')}
+          aria-label={text('Button.unlock')}
           steps={[
             { status: 'success', title: text('SetupWizard.materialAccepted'), details: since && clock(since) },
             {
               status: 'loading',
-              title: text('SetupWizard.unlocking'),
+              title: text('Button.unlocking'),
               details: [
                 since && text('SetupWizard.unlockingFor', { duration: duration(now.getTime() - since.getTime()) }),
                 text('SetupWizard.lastAnswer', { time: moment(answeredAt, now) }),

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { createKeptStore } from '../../store.ts';
 
 /** What Tessary remembers of an update that it began. Devices tell too little of it, and nothing while they are locked. */
 export interface Begun {
@@ -10,32 +10,9 @@ export interface Begun {
   readonly install?: { readonly from: string | undefined; readonly to: string | undefined };
 }
 
-interface AllBegun {
-  readonly [device: string]: Begun | undefined;
-}
+const all = createKeptStore<{ readonly [device: string]: Begun | undefined }>('updates', {});
 
-const key = 'updates';
-let all = read();
-const listeners = new Set<() => void>();
-
-export const useBegun = () => useSyncExternalStore(subscribe, () => all);
+export const useBegun = all.use;
 
 /** Without `begun` the update has ended. */
-export function remember(device: string, begun?: Begun) {
-  all = { ...all, [device]: begun };
-  localStorage.setItem(key, JSON.stringify(all));
-  for (const tell of listeners) tell();
-}
-
-function read(): AllBegun {
-  try {
-    return JSON.parse(localStorage.getItem(key) ?? '{}');
-  } catch {
-    return {};
-  }
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const remember = (device: string, begun?: Begun) => all.change({ [device]: begun });

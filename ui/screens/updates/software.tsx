@@ -33,7 +33,6 @@ export function Software() {
 
   const underWay = !givesWay.includes(stage) && text('Updates.underWay');
   const isThere = stage === 'ready' && version === latest && text('Updates.isThere', { version, device: name });
-  const expiry = new Date(software?.CertificateExpiry ?? '');
   return (
     <Container
       fitHeight
@@ -54,7 +53,9 @@ export function Software() {
           <Pair label={text('Updates.installed')}>{software?.InstalledVersion ?? <NotKnown />}</Pair>
           <Pair label={text('Updates.latest')}>{latest ?? <NotKnown />}</Pair>
           <Pair label={text('Updates.lastCheck')}>{dataUpdatedAt ? <Moment at={new Date(dataUpdatedAt)} /> : <NotKnown />}</Pair>
-          <Pair label={text('Updates.certificate')}>{Number.isNaN(expiry.getTime()) ? <NotKnown /> : <Expiry at={expiry} />}</Pair>
+          <Pair label={text('Updates.certificate')}>
+            <Expiry at={new Date(software?.CertificateExpiry ?? '')} />
+          </Pair>
         </KeyValuePairs>
         <SpacingStack size="s">
           <div className="beside">

@@ -4,7 +4,7 @@ import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.t
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { paceOf, useTransfers } from '../../device/transfers.ts';
+import { useTransfers } from '../../device/transfers.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useNow } from '../../parts/moment.tsx';
@@ -19,11 +19,13 @@ export function UploadProgress() {
   const { upload } = useUpdate(id);
   const { dataUpdatedAt: now } = useTransfers(id);
   if (!upload?.size) return null;
-  const { moved, size } = upload;
-  const { rate, left } = paceOf(upload, now);
+  const { moved, size, startedAt } = upload;
+  const bytesPerSecond = (1000 * moved) / Math.max(now - startedAt.getTime(), 1);
   const part = share(moved, size, 'Byte');
   const isMoving = moved > 0 && !status.problem;
-  const pace = isMoving ? text('Updates.uploadPace', { part, rate: bytes(rate), left: duration(left) }) : part;
+  const pace = isMoving
+    ? text('Updates.uploadPace', { part, rate: bytes(bytesPerSecond), left: duration((1000 * (size - moved)) / bytesPerSecond) })
+    : part;
   return (
     <ProgressBar
       aria-label={text('Updates.upload')}
@@ -73,7 +75,7 @@ export function Failed() {
   const { id, name } = useDevice();
   const update = useUpdate(id);
   const { begun, upload } = update;
-  const failure = useFailureText()(name, update);
+  const failure = useFailureText(name, update);
   const again = useUpload();
   const download = useDownload();
   const tryAgain = () => {

@@ -22,8 +22,8 @@ export function UpdateNews() {
 
 function Follow({ device: { id, name } }: { device: Device }) {
   const text = useText();
-  const failureText = useFailureText();
   const update = useUpdate(id);
+  const failure = useFailureText(name, update);
   const { stage, version, software, begun } = update;
   const last = useRef<Stage>(undefined);
 
@@ -36,7 +36,6 @@ function Follow({ device: { id, name } }: { device: Device }) {
     }
     // How things stood when Tessary started is no news.
     if (!from || from === stage) return;
-    const failure = failureText(name, update);
     const news: { readonly [At in Stage]?: News } = {
       ready: { type: 'success', content: text('Updates.ready', { device: name, version }) },
       locked: { type: 'info', content: text('Updates.restarted', { device: name }) },

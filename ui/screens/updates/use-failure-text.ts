@@ -1,14 +1,12 @@
 import { useText } from '../../messages/text.tsx';
 import type { useUpdate } from './use-update.ts';
 
-/** Gives what to say when a device runs the old version after all. */
-export function useFailureText() {
+/** What to say when a device runs the old version after all. */
+export function useFailureText(device: string, { version, software }: ReturnType<typeof useUpdate>) {
   const text = useText();
-  return (device: string, { version, software }: ReturnType<typeof useUpdate>) => {
-    const { InstalledVersion: installed, ErrorMessage: message } = software ?? {};
-    return {
-      title: text('Updates.failed', { version }),
-      text: text(message ? 'Updates.failedSaying' : 'Updates.failedText', { device, installed, message }),
-    };
+  const { InstalledVersion: installed, ErrorMessage: message } = software ?? {};
+  return {
+    title: text('Updates.failed', { version }),
+    text: text(message ? 'Updates.failedSaying' : 'Updates.failedText', { device, installed, message }),
   };
 }

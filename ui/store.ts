@@ -1,0 +1,38 @@
+import { useSyncExternalStore } from 'react';
+
+/** A value that belongs to no single component. Whoever shows it with `use` is drawn anew when it is replaced. */
+export function createStore<Value>(value: Value) {
+  const listeners = new Set<() => void>();
+  const subscribe = (listener: () => void) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  };
+  return {
+    get: () => value,
+    set(next: Value) {
+      value = next;
+      for (const tell of listeners) tell();
+    },
+    use: () => useSyncExternalStore(subscribe, () => value),
+  };
+}
+
+/** A store that is kept in the window's own data, so that it outlives the window. Members that are not kept there are those of `initial`. */
+export function createKeptStore<Value extends object>(key: string, initial: Value) {
+  const store = createStore<Value>({ ...initial, ...readKept(key) });
+  return {
+    use: store.use,
+    change(changed: Partial<Value>) {
+      store.set({ ...store.get(), ...changed });
+      localStorage.setItem(key, JSON.stringify(store.get()));
+    },
+  };
+}
+
+function readKept(key: string) {
+  try {
+    return JSON.parse(localStorage.getItem(key) ?? '{}');
+  } catch {
+    return {};
+  }
+}
