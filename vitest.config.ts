@@ -14,11 +14,17 @@ declare module 'vitest/browser' {
 type MouseAction = 'down' | 'up' | 'away';
 const mouse: BrowserCommand<[MouseAction]> = ({ page }, action) => (action === 'away' ? page.mouse.move(-1, -1) : page.mouse[action]());
 
+/** The tests of the whole application. */
+const application = ['test/{end-to-end,look}/*.test.ts'];
+const patience = { testTimeout: 20_000, hookTimeout: 20_000 };
+
 export default defineConfig({
   test: {
     reporters: ['default', new ClosingLine()],
     projects: [
-      { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist'], testTimeout: 20_000, hookTimeout: 20_000 } },
+      { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist', ...application], ...patience } },
+      // Time matters to them, so they run when the others are done, and few at a time.
+      { test: { name: 'application', include: application, ...patience, maxWorkers: 2, sequence: { groupOrder: 1 } } },
       {
         plugins: [kitStyles(), react()],
         test: {
