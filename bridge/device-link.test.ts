@@ -49,3 +49,10 @@ test('a device that was told to restart is known to do so until it answers again
   expect([problem, restartingSince]).toEqual([{ kind: 'silent' }, expect.any(Date)]);
   await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ lockState: 'LOCKED', restartingSince: undefined });
 });
+
+test('a device that goes silent while it is asked for more is silent at once', async () => {
+  device.faults = { ListAlerts: 'cut', DescribeDeviceSoftware: 'cut' };
+  expect(await open().describe()).toMatchObject({ lockState: 'UNLOCKED', problem: { kind: 'silent' } });
+  device.faults = { ListAlerts: 'cut' };
+  expect((await open().describe()).problem).toBeUndefined();
+});

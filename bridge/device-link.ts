@@ -99,11 +99,18 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
 
   /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
   async function askMore() {
-    const [alerts, software] = await Promise.all([
-      call(client, 'ListAlerts', {}, { timeout: patience }).catch(() => undefined),
-      call(client, 'DescribeDeviceSoftware', {}, { timeout: patience }).catch(() => undefined),
+    const [alerts, software] = await Promise.allSettled([
+      call(client, 'ListAlerts', {}, { timeout: patience }),
+      call(client, 'DescribeDeviceSoftware', {}, { timeout: patience }),
     ]);
-    status = { ...status, alerts: alerts?.Alerts ?? status.alerts, software: software ?? status.software };
+    status = {
+      ...status,
+      alerts: alerts.status === 'fulfilled' ? alerts.value.Alerts : status.alerts,
+      software: software.status === 'fulfilled' ? software.value : status.software,
+    };
+    // It went silent since it told its state. The next look would notice that only seconds later.
+    const isSilent = [alerts, software].every((answer) => answer.status === 'rejected' && problemOf(answer.reason).kind === 'silent');
+    if (isSilent) status = { ...status, problem: { kind: 'silent' } };
   }
 
   async function watchUnlocking() {
