@@ -11,7 +11,7 @@ writeClassTypes();
 const quiet = { configFile: false, logLevel: 'warn' } as const;
 
 await Promise.all([
-  buildDocuments('service-client/models', 'dist/documents'),
+  buildDocuments(['service-client/models', 'service-client/catalogue'], 'dist/documents'),
   build({
     ...quiet,
     root: 'ui',

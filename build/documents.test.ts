@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
@@ -14,27 +14,59 @@ const moduleOf = (apiVersion: string, rest = '') => `
   const head = { protocol: 'rest-json', apiVersion: '${apiVersion}', endpointPrefix: 'crate', uid: 'crate-${apiVersion}' };
   export const model = { head, operations: {} };${rest}`;
 
-test('each service gets a folder of documents, named after its file prefix, and other modules get none', async () => {
+/** A folder of modules, and what builds them. */
+function start(files: Readonly<Record<string, string>>) {
   const modules = mkdtempSync(join(folder, 'modules-'));
-  const output = join(folder, 'output');
-  const add = (name: string, text: string) => writeFileSync(join(modules, name), text);
-  add('virradevicemanagement.ts', moduleOf('2021-08-04', 'export const catalogueModel = model;'));
-  add('korrin.ts', moduleOf('2016-06-30'));
-  add('device.ts', moduleOf('2020-01-02'));
-  add('table.ts', 'export const table = {};');
-  await buildDocuments(modules, output);
+  const output = join(modules, 'built');
+  const write = (name: string, text: string) => writeFileSync(join(modules, name), text);
+  for (const [name, text] of Object.entries(files)) write(name, text);
+  return { modules, output, write, build: () => buildDocuments([modules], output) };
+}
+
+test('each version of a service gets a folder of documents, named after its file prefix, and other modules get none', async () => {
+  const { output, write, build } = start({
+    'virradevicemanagement.ts': moduleOf('2021-08-04', 'export const catalogueModel = model;'),
+    'atrelis.ts': moduleOf(
+      '2019-01-25',
+      "export const olderVersions = [{ model: { ...model, head: { ...head, apiVersion: '2018-08-20', uid: 'crate-2018-08-20' } } }];",
+    ),
+    'device.ts': moduleOf('2020-01-02'),
+    'table.ts': 'export const table = {};',
+  });
+  await build();
   expect(readdirSync(output, { recursive: true }).sort()).toEqual([
+    'atrelis-2018-08-20',
+    'atrelis-2018-08-20/model.json',
+    'atrelis-2019-01-25',
+    'atrelis-2019-01-25/model.json',
+    'built.json',
     'crate-2020-01-02',
     'crate-2020-01-02/model.json',
-    'korrin-2016-06-30',
-    'korrin-2016-06-30/model.json',
     'virra-device-management-2021-08-04',
     'virra-device-management-2021-08-04/model.catalogue.json',
     'virra-device-management-2021-08-04/model.json',
   ]);
 
-  add('grell.ts', moduleOf('2011-06-16'));
-  await expect(buildDocuments(modules, output)).rejects.toThrow('grell.ts: the catalogue has no document grell-2011-06-16');
+  write('grell.ts', moduleOf('2011-06-16'));
+  await expect(build()).rejects.toThrow('grell.ts: the catalogue has no document grell-2011-06-16');
+  await expect(build()).rejects.toThrow('grell.ts');
+});
+
+test('only what has changed is built again, and the documents of a module that is gone go too', async () => {
+  const { modules, output, write, build } = start({
+    'korrin.ts': moduleOf('2016-06-30'),
+    'velsign.ts': `import { head } from './head.ts'; export const model = { head, operations: {} };`,
+    'head.ts': `export const head = { protocol: 'rest-json', apiVersion: '2019-06-10', endpointPrefix: 'velsign' };`,
+    'perrow.ts': moduleOf('2010-05-08'),
+  });
+  await build();
+  const documents = ['korrin-2016-06-30', 'velsign-2019-06-10'].map((name) => join(output, name, 'model.json'));
+  for (const document of documents) writeFileSync(document, 'built before');
+  write('head.ts', `${readFileSync(join(modules, 'head.ts'), 'utf8')} // changed`);
+  rmSync(join(modules, 'perrow.ts'));
+  await build();
+  expect(documents.map((document) => readFileSync(document, 'utf8') === 'built before')).toEqual([true, false]);
+  expect(readdirSync(output)).not.toContain('perrow-2010-05-08');
 });
 
 /** The operations with every shared shape in its place, without what the two copies may differ in. */

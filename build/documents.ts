@@ -1,56 +1,103 @@
-import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
-import { basename, join, resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join, resolve } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import { checkCompanions } from '../service-client/definition/check-companions.ts';
 import { checkModel } from '../service-client/definition/check-model.ts';
 import type { Service } from '../service-client/definition/notation.ts';
 import { writeModel } from '../service-client/definition/write-model.ts';
 import { catalogueOrder } from '../service-client/models/catalogue-order.ts';
+import { domains } from '../service-client/models/domains.ts';
 import { filePrefix, serviceTable } from '../service-client/models/service-table.ts';
 import type { ModelDocument, Pager, Waiter } from '../service-client/runtime/documents.ts';
 
-/** What a service's module exports. */
-export interface ServiceModule {
+/** A service as one of its API versions has it. */
+interface Version {
   readonly model: Service;
-  /** The catalogue's copy of the model, where it has one of its own. */
-  readonly catalogueModel?: Service;
   readonly pages?: { readonly [operation: string]: Pager };
   readonly waiters?: { readonly [name: string]: Waiter };
 }
 
-/** Turns each service module of a folder into the documents that the service client reads. Fails where one breaks the format. */
-export async function buildDocuments(modules: string, output: string) {
-  rmSync(output, { recursive: true, force: true });
+/** What a service's module exports. */
+export interface ServiceModule extends Version {
+  /** The catalogue's copy of the model, where it has one of its own. */
+  readonly catalogueModel?: Service;
+  readonly olderVersions?: readonly Version[];
+}
+
+/** What was built of a module: the digest of all that it was built from, and the folders of its documents. */
+interface Built {
+  readonly digest: string;
+  readonly folders: readonly string[];
+}
+
+/**
+ * Turns each service module below some folders into the documents that the service client reads, unless it has done so since the
+ * module was last changed. Fails where a module breaks the format.
+ */
+export async function buildDocuments(roots: readonly string[], output: string) {
+  mkdirSync(output, { recursive: true });
+  const record = join(output, 'built.json');
+  const before: Readonly<Record<string, Built>> = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
+  const built: Record<string, Built> = {};
   const problems: string[] = [];
-  for (const file of readdirSync(modules).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))) {
-    const definition: ServiceModule = await import(pathToFileURL(resolve(modules, file)).href);
-    if (!('model' in definition)) continue;
-    problems.push(...writeDocuments(basename(file, '.ts'), definition, output).map((problem) => `${file}: ${problem}`));
+  for (const file of roots.flatMap(modulesBelow)) {
+    const digest = digestOf(file);
+    const known = before[file];
+    if (known?.digest === digest) {
+      built[file] = known;
+      continue;
+    }
+    const definition: ServiceModule = await import(pathToFileURL(resolve(file)).href);
+    const versions = 'model' in definition ? [definition, ...(definition.olderVersions ?? [])] : [];
+    const written = versions.map((version) => writeVersion(basename(file, '.ts'), version, output));
+    const faults = written.flatMap((version) => version.faults);
+    if (faults.length === 0) built[file] = { digest, folders: written.map(({ folder }) => folder) };
+    problems.push(...faults.map((fault) => `${file}: ${fault}`));
   }
+  const current = Object.values(built).flatMap(({ folders }) => folders);
+  for (const name of readdirSync(output)) if (!current.includes(name)) rmSync(join(output, name), { recursive: true });
+  writeFileSync(record, JSON.stringify(built));
   if (problems.length > 0) throw new Error(`The service definitions have faults:\n${problems.join('\n')}`);
 }
 
-function writeDocuments(
-  key: string,
-  { model: service, catalogueModel, pages = {}, waiters = {} }: ServiceModule,
-  output: string,
-): string[] {
+const modulesBelow = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
+    .map((name) => join(folder, name));
+
+const digestOf = (file: string) =>
+  createHash('sha256')
+    .update(JSON.stringify([domains, textsBehind(file), textsBehind(fileURLToPath(import.meta.url))]))
+    .digest('hex');
+
+/** The text of a file, and of all files of ours that it imports. */
+function textsBehind(file: string, texts: Record<string, string> = {}) {
+  if (texts[file]) return texts;
+  texts[file] = readFileSync(file, 'utf8');
+  for (const [, imported = ''] of texts[file].matchAll(/ from '(\..+)';/g)) textsBehind(join(dirname(file), imported), texts);
+  return texts;
+}
+
+/** Gives the name of the folder with the version's documents, and what in them breaks the format. */
+function writeVersion(key: string, { model: service, catalogueModel, pages = {}, waiters = {} }: ServiceModule, output: string) {
   const model = writeModel(service);
   const catalogueCopy = catalogueModel && writeModel(catalogueModel);
-  const name = folderName(key, model);
-  const folder = join(output, name);
-  const write = (file: string, document: object) => writeFileSync(join(folder, file), JSON.stringify(document));
-  mkdirSync(folder, { recursive: true });
+  const folder = folderName(key, model);
+  const write = (file: string, document: object) => writeFileSync(join(output, folder, file), JSON.stringify(document));
+  rmSync(join(output, folder), { recursive: true, force: true });
+  mkdirSync(join(output, folder));
   write('model.json', model);
   if (catalogueCopy) write('model.catalogue.json', catalogueCopy);
   if (Object.keys(pages).length > 0) write('paginators.json', { paginators: pages });
   if (Object.keys(waiters).length > 0) write('waiters.json', { waiters });
-  return [
-    ...(serviceTable[key] && !catalogueOrder.includes(name) ? [`the catalogue has no document ${name}`] : []),
+  const faults = [
+    ...(serviceTable[key] && !catalogueOrder.includes(folder) ? [`the catalogue has no document ${folder}`] : []),
     ...checkModel(model),
     ...(catalogueCopy ? checkModel(catalogueCopy) : []),
     ...checkCompanions(model, { paginators: pages }, { waiters }),
   ];
+  return { folder, faults };
 }
 
 /** The device's own interface is not in the table: its folder bears the document's id. */

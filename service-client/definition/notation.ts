@@ -85,10 +85,13 @@ interface Builder<Traits extends Keys> {
 const defined = (keys: Keys) => ((member: Member = string) => define(member, keys)) as Builder<Keys>;
 export const secret = defined({ sensitive: true });
 export const union = defined({ union: true });
+/** Of the query protocol: the structure stands as an element of its own. */
+export const wrapper = defined({ wrapper: true });
 export const eventStream = defined({ eventstream: true });
 export const event = defined({ event: true });
 export const errorEvent = (members: Members, keys: Keys = {}) => define(members, { exception: true, ...keys });
 export const isoTime = () => define(timestamp, { timestampFormat: 'iso8601' });
+export const unixTime = () => define(timestamp, { timestampFormat: 'unixTimestamp' });
 /** Any JSON value. */
 export const anyJson = () => define({}, { document: true }) as unknown as Shape<'document'>;
 
@@ -128,6 +131,9 @@ export interface Operation<Input = unknown, Output = unknown> {
 
 /** Stands for the input or output that an operation does not have. */
 export const none = undefined;
+
+/** The flag of an operation that may be repeated without harm. */
+export const idempotent = { idempotent: true } as const;
 
 /** An operation of the json and query protocols. */
 export const operation = <const Input extends Member | undefined = undefined, const Output extends Member | undefined = undefined>(

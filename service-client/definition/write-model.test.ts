@@ -10,6 +10,7 @@ import {
   type Members,
   map,
   operation,
+  payload,
   post,
   query,
   required,
@@ -133,6 +134,8 @@ test.each([
   ['a wire name in a json service', head, { Put: operation({ a: as('b') }) }, 'Put input.a: a json service has no wire names'],
   ['a place in a json service', head, { Put: operation({ a: query }) }, 'Put input.a: only the REST protocols have locations'],
   ['a token that is a number', head, { Put: operation({ a: token({}) }) }, 'Put input.a: idempotencyToken stands on a structure'],
+  ['an element that is required', head, { Put: operation({ a: [required] }) }, 'Put input.a: requires member, which is no member'],
+  ['a second payload', rest, { Put: post('/c', { a: payload(box), b: payload }) }, 'Put input: its payload a and b is no member'],
   ['no target', { ...head, targetPrefix: null }, { Put: operation() }, 'metadata: a json service has targetPrefix and jsonVersion'],
 ])('the check names the place of %s', (_fault, faultyHead, operations, problem) => {
   expect(checkModel(writeModel(service(faultyHead, operations)))).toEqual([problem]);

@@ -33,17 +33,14 @@ export function writeModel({ head, operations }: Service): ModelDocument {
   function define(shape: Shape): ShapeNode {
     const parts = partsOf(shape);
     const marked = (trait: string) => parts.filter(([, part]) => part.traits[trait]).map(([name]) => name);
-    const isStructure = shape.type === 'structure';
-    if (!isStructure && marked('required').length > 0) throw new Error(`Only members can be required, not what stands in a ${shape.type}.`);
     const required = marked('required');
-    const [payload, ...morePayloads] = isStructure ? marked('payload') : [];
-    if (morePayloads.length > 0) throw new Error(`A structure has more than one payload: ${payload}, ${morePayloads}.`);
+    const payload = marked('payload').join(' and ');
     const isBareString = shape.type === 'string' && Object.keys(shape.keys).length === 0;
     return {
       ...(isBareString ? {} : { type: shape.type }),
       ...(required.length > 0 && { required }),
       ...(payload && { payload }),
-      ...(isStructure
+      ...(shape.type === 'structure'
         ? { members: Object.fromEntries(parts.map(([name, part]) => [name, write(part, name)])) }
         : Object.fromEntries(parts.map(([name, part]) => [name, write(part)]))),
       ...shape.keys,
@@ -75,13 +72,15 @@ export function writeModel({ head, operations }: Service): ModelDocument {
 /** A key that a service does not have although nearly all others do is written as null in its module. */
 const withoutNull = (keys: Keys): Keys => Object.fromEntries(Object.entries(keys).filter(([, value]) => value !== null));
 
-function endsOf(name: string, { input, output }: Operation, { protocol, requestNamespace }: Head) {
+function endsOf(name: string, { input, output, flags }: Operation, { protocol, requestNamespace }: Head) {
+  const { deprecated, deprecatedMessage } = flags;
+  const mark = deprecated ? { deprecated, ...(deprecatedMessage ? { deprecatedMessage } : {}) } : {};
   const wrapper = protocol === 'query' ? { resultWrapper: `${name}Result` } : {};
   const hasRoot = requestNamespace && input && partsOfShape(use(input as Member).shape).some(standsInBody);
   const root = hasRoot ? { locationName: `${name}Request`, xmlNamespace: { uri: requestNamespace } } : {};
   return {
-    input: input ? use(input as Member, root) : undefined,
-    output: output ? use(output as Member, wrapper) : undefined,
+    input: input ? use(input as Member, { ...root, ...mark }) : undefined,
+    output: output ? use(output as Member, { ...wrapper, ...mark }) : undefined,
   };
 }
 

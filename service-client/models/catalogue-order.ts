@@ -406,10 +406,11 @@ export const catalogueOrder = [
 
 const apiVersion = /-\d{4}-\d{2}-\d{2}$/;
 
-/** The service's current document: the last one under its file prefix. */
-export function documentName(key: string): string {
+/** The service's document of an API version, or its current one: the last one under its file prefix. */
+export function documentName(key: string, version?: string): string {
   const prefix = filePrefix(key);
-  const name = catalogueOrder.findLast((document) => document.replace(apiVersion, '') === prefix);
-  if (!name) throw new Error(`The catalogue has no document of the service ${key}.`);
+  const names = catalogueOrder.filter((document) => document.replace(apiVersion, '') === prefix);
+  const name = version ? names.find((document) => document.endsWith(`-${version}`)) : names.at(-1);
+  if (!name) throw new Error(`The catalogue has no document of the service ${key}${version ? ` for its API version ${version}` : ''}.`);
   return name;
 }

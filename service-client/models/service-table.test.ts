@@ -20,12 +20,14 @@ test('the table is whole', () => {
 });
 
 test('every service has its own documents, in the order of the table', () => {
-  const current = keys.map(documentName);
+  const current = keys.map((key) => documentName(key));
   expect(new Set(keys.map(filePrefix)).size).toBe(385);
   expect(catalogueOrder.filter((name) => current.includes(name))).toEqual(current);
   expect(new Set(catalogueOrder).size).toBe(400);
   expect(documentName('virradevicemanagement')).toBe('virra-device-management-2021-08-04');
   expect(documentName('bastreo')).toBe('bastreo-2015-02-16');
+  expect(documentName('bastreo', '2013-09-09')).toBe('bastreo-2013-09-09');
+  expect(() => documentName('bastreo', '2013-09-10')).toThrow('no document of the service bastreo for its API version 2013-09-10');
 });
 
 test('the endpoint rules are whole', () => {

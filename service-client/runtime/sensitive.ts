@@ -7,6 +7,9 @@ const mask = '***';
 /** Shorter texts that the document does not name stay in error messages: they could be any word. */
 const tellingLength = 8;
 
+/** Members that hold a secret although no document marks them. */
+const secretName = /(password|privatekey|secret(access)?key|keyvalue|(access|auth|id|refresh|security|session)token)$/i;
+
 /**
  * A value as it may be logged: what the document marks as sensitive is masked, and so is what it does not name.
  * `onSecret` is told each text that was masked.
@@ -21,7 +24,12 @@ export function masked(model: ModelDocument, use: ShapeNode | undefined, value: 
   const inner = (part: ShapeNode | undefined, item: unknown) => masked(model, part, item, onSecret);
   if (Array.isArray(value)) return value.map((item) => inner(shape.member, item));
   if (!isRecord(value)) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, inner(memberOf(shape, name) ?? shape.value, item)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, item]) => {
+      const isSecret = typeof item === 'string' && secretName.test(name);
+      return [name, inner(isSecret ? { sensitive: true } : (memberOf(shape, name) ?? shape.value), item)];
+    }),
+  );
 }
 
 /** `text` without the secrets of a call: a service may repeat in its message what it was given. */

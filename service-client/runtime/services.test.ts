@@ -12,7 +12,7 @@ import { items } from './pages.ts';
 import { openServices } from './services.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'tessary-services-'));
-beforeAll(() => buildDocuments('service-client/models', folder));
+beforeAll(() => buildDocuments(['service-client/models'], folder));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 let server: Server;

@@ -30,6 +30,8 @@ export interface ServicesOptions extends CallingOptions {
 
 /** What is left out comes from the environment and the shared files of this machine. */
 export interface ClientOptions {
+  /** An older one than the service's current one. */
+  readonly apiVersion?: string;
   readonly region?: string;
   readonly credentials?: CredentialSource;
   /** For services that take a token in place of a signature. */
@@ -69,7 +71,7 @@ export function prepareCalls({ folder, environment = process.env, onEnd, onFailu
   const wantsFips = once(() => readSetting(fipsSelector, environment));
   const wantsDualstack = once(() => readSetting(dualstackSelector, environment));
   const userAgentAppId = once(() => readSetting(userAgentAppIdSelector, environment));
-  const documentsOf = keep((key) => openDocuments(join(folder, documentName(key))));
+  const documentsOf = keep((name) => openDocuments(join(folder, name)));
   const surroundingsOf = (region: string): Surroundings => ({ environment, region, send, callService, now });
   const usualCredentials = keep((region) => defaultCredentials(surroundingsOf(region)));
 
@@ -80,13 +82,14 @@ export function prepareCalls({ folder, environment = process.env, onEnd, onFailu
     return (await exchange({ ...client, identity }, operation, input)).output;
   };
 
-  function makeClient(key: string, { region, credentials, token, endpoint }: ClientOptions = {}): Client {
+  function makeClient(key: string, { apiVersion, region, credentials, token, endpoint }: ClientOptions = {}): Client {
+    const documents = documentsOf(documentName(key, apiVersion));
     const regionOf = async () => region ?? usualRegion();
     const usual: CredentialSource = Object.assign(async () => usualCredentials(await regionOf())(), {
       forget: async () => usualCredentials(await regionOf()).forget?.(),
     });
     return {
-      documents: documentsOf(key),
+      documents,
       endpoint: async ({ metadata: { endpointPrefix } }, context) => {
         if (endpoint) return { url: endpoint instanceof URL ? endpoint : endpoint(context), region: await regionOf() };
         return regionEndpoint({
@@ -98,7 +101,7 @@ export function prepareCalls({ folder, environment = process.env, onEnd, onFailu
       },
       send: (request, options) => (request.needsHttp2 ? sendOverHttp2 : send)(request, options),
       userAgent: async () => {
-        const { metadata } = await documentsOf(key).model();
+        const { metadata } = await documents.model();
         return buildUserAgentSections(String(metadata.serviceId), serviceClientVersion)({ userAgentAppId });
       },
       identity: { credentials: credentials ?? usual, token, clock: endpoint ? { ahead: 0 } : clock },
