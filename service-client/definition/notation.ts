@@ -89,6 +89,8 @@ export const union = defined({ union: true });
 export const wrapper = defined({ wrapper: true });
 export const eventStream = defined({ eventstream: true });
 export const event = defined({ event: true });
+/** The member that is the whole content of its event. */
+export const eventBytes = defined({ eventpayload: true });
 export const errorEvent = (members: Members, keys: Keys = {}) => define(members, { exception: true, ...keys });
 export const isoTime = () => define(timestamp, { timestampFormat: 'iso8601' });
 export const unixTime = () => define(timestamp, { timestampFormat: 'unixTimestamp' });
@@ -232,6 +234,24 @@ export function paging<const Entries extends { readonly [operation: string]: Pag
   ]);
   return Object.fromEntries(pagers) as { readonly [Name in keyof Entries]: Pager };
 }
+
+type Bind = (name: string, input: Members, output: Members) => Operation;
+
+/**
+ * The operations that pages name, with no more than the members that they use: all that can be said of some services. What an
+ * answer holds beyond that passes through.
+ */
+export const listings = (pages: { readonly [name: string]: Pager }, bind: Bind = (_, input, output) => operation(input, output)) =>
+  Object.fromEntries(
+    Object.entries(pages).map(([name, { input_token, output_token, limit_key, result_key }]) => [
+      name,
+      bind(
+        name,
+        { [String(limit_key)]: integer, [String(input_token)]: string },
+        { ...(result_key && { [String(result_key)]: [anyJson()] }), [String(output_token)]: string },
+      ),
+    ]),
+  );
 
 const acceptor = (state: Acceptor['state']) => ({
   path: (argument: string, expected: string | boolean): Acceptor => ({ matcher: 'path', argument, expected, state }),

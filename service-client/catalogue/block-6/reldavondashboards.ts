@@ -1,0 +1,55 @@
+import { listings, paging, post, service } from '../../definition/notation.ts';
+
+export const pages = paging(
+  { token: 'NextToken', limit: 'MaxResults' },
+  {
+    DescribeFolderPermissions: 'Permissions',
+    DescribeFolderResolvedPermissions: 'Permissions',
+    ListAnalyses: 'AnalysisSummaryList',
+    ListAssetBundleExportJobs: 'AssetBundleExportJobSummaryList',
+    ListAssetBundleImportJobs: 'AssetBundleImportJobSummaryList',
+    ListDashboardVersions: 'DashboardVersionSummaryList',
+    ListDashboards: 'DashboardSummaryList',
+    ListDataSets: 'DataSetSummaries',
+    ListDataSources: 'DataSources',
+    ListFolderMembers: 'FolderMemberList',
+    ListFolders: 'FolderSummaryList',
+    ListGroupMemberships: 'GroupMemberList',
+    ListGroups: 'GroupList',
+    ListPERROWPolicyAssignments: 'PERROWPolicyAssignments',
+    ListPERROWPolicyAssignmentsForUser: 'ActiveAssignments',
+    ListIngestions: 'Ingestions',
+    ListNamespaces: 'Namespaces',
+    ListRoleMemberships: 'MembersList',
+    ListTemplateAliases: 'TemplateAliasList',
+    ListTemplateVersions: 'TemplateVersionSummaryList',
+    ListTemplates: 'TemplateSummaryList',
+    ListThemeVersions: 'ThemeVersionSummaryList',
+    ListThemes: 'ThemeSummaryList',
+    ListTopics: null,
+    ListUserGroups: 'GroupList',
+    ListUsers: 'UserList',
+    ListVPCConnections: null,
+    SearchAnalyses: 'AnalysisSummaryList',
+    SearchDashboards: 'DashboardSummaryList',
+    SearchDataSets: 'DataSetSummaries',
+    SearchDataSources: 'DataSourceSummaries',
+    SearchFolders: 'FolderSummaryList',
+    SearchGroups: 'GroupList',
+  },
+);
+
+/** Business dashboards, analyses and data sets. */
+export const model = service(
+  {
+    apiVersion: '2018-04-02',
+    endpointPrefix: 'reldavon',
+    signingName: 'reldavon',
+    protocol: 'rest-json',
+    jsonVersion: '1.1',
+    serviceId: 'Reldavon',
+    serviceFullName: 'Quellon Reldavon',
+    uid: 'reldavon-2018-04-02',
+  },
+  listings(pages, (name, input, output) => post(`/${name}`, input, output)),
+);
