@@ -69,9 +69,9 @@ test.each([
       'content-type: application/x-www-form-urlencoded; charset=utf-8\n' +
       '\nAction=RebootDBInstance&Version=2013-02-12&DBInstanceIdentifier=orders&ForceFailover=true',
     answer:
-      '\n<RebootDBInstanceResponse><RebootDBInstanceResult><DBInstance><Port>5432</Port><DBSecurityGroups><DBSecurityGroup>' +
+      '\n<RebootDBInstanceResponse><RebootDBInstanceResult><DBInstance><AllocatedStorage>20</AllocatedStorage><DBSecurityGroups><DBSecurityGroup>' +
       '<Status>active</Status></DBSecurityGroup></DBSecurityGroups></DBInstance></RebootDBInstanceResult></RebootDBInstanceResponse>',
-    output: { DBInstance: expect.objectContaining({ Port: 5432, DBSecurityGroups: [{ Status: 'active' }] }) },
+    output: { DBInstance: expect.objectContaining({ AllocatedStorage: 20, DBSecurityGroups: [{ Status: 'active' }] }) },
   },
 ] as const)('the service $service is found by its key, and called in its own way', async ({ service, operation, input, ...exchange }) => {
   const { url, requests, close } = await startRawPeer(`HTTP/1.1 200 OK\n${exchange.answer}`);
