@@ -4,7 +4,16 @@ import { writeModel } from '../definition/write-model.ts';
 import { masked, withoutSecrets } from './sensitive.ts';
 
 const input = { Name: string, Pin: secret(integer), Rights: map(string, secret), Users: [{ Name: string, Password: secret }] };
-const model = writeModel(service({ protocol: 'json', apiVersion: '2020-01-02', endpointPrefix: 'crate' }, { Open: operation(input) }));
+const unmarked = { MasterUserPassword: string, sessionToken: string, apiKeyValue: string, NextToken: string, PasswordHint: string };
+const model = writeModel(
+  service({ protocol: 'json', apiVersion: '2020-01-02', endpointPrefix: 'crate' }, { Open: operation(input), Rent: operation(unmarked) }),
+);
+
+test('members that are named like secrets are masked, even if no document marks them', () => {
+  const value = { MasterUserPassword: 'a', sessionToken: 'b', apiKeyValue: 'c', NextToken: 'd', PasswordHint: 'e' };
+  const shown = { MasterUserPassword: '***', sessionToken: '***', apiKeyValue: '***', NextToken: 'd', PasswordHint: 'e' };
+  expect(masked(model, model.operations.Rent?.input, value, () => {})).toEqual(shown);
+});
 
 test('secrets are masked wherever they stand, and so is what the document does not know', () => {
   const secrets: string[] = [];
