@@ -41,6 +41,7 @@ export async function buildDocuments(roots: readonly string[], output: string) {
   const before: Readonly<Record<string, Built>> = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : {};
   const built: Record<string, Built> = {};
   const problems: string[] = [];
+  const digestOf = prepareDigests();
   for (const file of roots.flatMap(modulesBelow)) {
     const digest = digestOf(file);
     const known = before[file];
@@ -66,16 +67,20 @@ const modulesBelow = (folder: string) =>
     .filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'))
     .map((name) => join(folder, name));
 
-const digestOf = (file: string) =>
-  createHash('sha256')
-    .update(JSON.stringify([domains, textsBehind(file), textsBehind(fileURLToPath(import.meta.url))]))
-    .digest('hex');
+/** Gives what tells whether anything has changed that the documents of a module depend on. */
+function prepareDigests() {
+  const digest = (...parts: readonly string[]) => createHash('sha256').update(parts.join()).digest('hex');
+  const builder = filesBehind(fileURLToPath(import.meta.url));
+  const shared = digest(JSON.stringify(domains), ...builder.values());
+  return (module: string) => digest(shared, ...filesBehind(resolve(module), new Map(builder)).values());
+}
 
-/** The text of a file, and of all files of ours that it imports. */
-function textsBehind(file: string, texts: Record<string, string> = {}) {
-  if (texts[file]) return texts;
-  texts[file] = readFileSync(file, 'utf8');
-  for (const [, imported = ''] of texts[file].matchAll(/ from '(\..+)';/g)) textsBehind(join(dirname(file), imported), texts);
+/** The texts of a file, and of all files of ours that it imports. */
+function filesBehind(file: string, texts = new Map<string, string>()) {
+  if (texts.has(file)) return texts;
+  const text = readFileSync(file, 'utf8');
+  texts.set(file, text);
+  for (const [, imported = ''] of text.matchAll(/ from '(\..+)';/g)) filesBehind(resolve(dirname(file), imported), texts);
   return texts;
 }
 
