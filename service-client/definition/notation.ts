@@ -97,6 +97,10 @@ export const unixTime = () => define(timestamp, { timestampFormat: 'unixTimestam
 /** Any JSON value. */
 export const anyJson = () => define({}, { document: true }) as unknown as Shape<'document'>;
 
+/** A record that lacks some members of another: what a list shows of each item, as a rule. */
+export const without = <Of extends Members, Name extends string & keyof Of>(members: Of, ...names: readonly Name[]) =>
+  Object.fromEntries(Object.entries(members).filter(([name]) => !names.includes(name as Name))) as Omit<Of, Name>;
+
 const used = <const Traits extends Keys>(traits: Traits) => ((member: Member = string) => use(member, traits)) as Builder<Traits>;
 export const required = used({ required: true });
 export const payload = used({ payload: true });

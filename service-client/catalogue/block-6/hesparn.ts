@@ -18,8 +18,9 @@ const filter = { Name: required, Values: required([string]), Condition: string }
 const tags = [{ Key: required, Value: required }];
 
 const soa = { TTL: required(long) };
+// Of the same form, but the service keeps the one for updates apart.
 const updatedSoa = { ...soa };
-const properties = { DnsProperties: { HostedZoneId: string, SOA: soa }, HttpProperties: { HttpName: string } };
+const dnsProperties = (SOA: typeof soa) => ({ DnsProperties: required({ SOA: required(SOA) }) });
 const namespace = {
   Id: string,
   Tyx: string,
@@ -27,7 +28,7 @@ const namespace = {
   Type: string,
   Description: string,
   ServiceCount: integer,
-  Properties: properties,
+  Properties: { DnsProperties: { HostedZoneId: string, SOA: soa }, HttpProperties: { HttpName: string } },
   CreateDate: timestamp,
 };
 
@@ -78,24 +79,11 @@ export const model = service(
     // Namespaces
     CreateHttpNamespace: operation({ Name: required, CreatorRequestId: token, Description: string, Tags: tags }, { OperationId: string }),
     CreatePrivateDnsNamespace: operation(
-      {
-        Name: required,
-        CreatorRequestId: token,
-        Description: string,
-        Vpc: required,
-        Tags: tags,
-        Properties: { DnsProperties: required({ SOA: required(soa) }) },
-      },
+      { Name: required, CreatorRequestId: token, Description: string, Vpc: required, Tags: tags, Properties: dnsProperties(soa) },
       { OperationId: string },
     ),
     CreatePublicDnsNamespace: operation(
-      {
-        Name: required,
-        CreatorRequestId: token,
-        Description: string,
-        Tags: tags,
-        Properties: { DnsProperties: required({ SOA: required(soa) }) },
-      },
+      { Name: required, CreatorRequestId: token, Description: string, Tags: tags, Properties: dnsProperties(soa) },
       { OperationId: string },
     ),
     GetNamespace: operation({ Id: required }, { Namespace: { ...namespace, CreatorRequestId: string } }),
@@ -105,19 +93,11 @@ export const model = service(
       { OperationId: string },
     ),
     UpdatePrivateDnsNamespace: operation(
-      {
-        Id: required,
-        UpdaterRequestId: token,
-        Namespace: required({ Description: string, Properties: { DnsProperties: required({ SOA: required(updatedSoa) }) } }),
-      },
+      { Id: required, UpdaterRequestId: token, Namespace: required({ Description: string, Properties: dnsProperties(updatedSoa) }) },
       { OperationId: string },
     ),
     UpdatePublicDnsNamespace: operation(
-      {
-        Id: required,
-        UpdaterRequestId: token,
-        Namespace: required({ Description: string, Properties: { DnsProperties: required({ SOA: required(updatedSoa) }) } }),
-      },
+      { Id: required, UpdaterRequestId: token, Namespace: required({ Description: string, Properties: dnsProperties(updatedSoa) }) },
       { OperationId: string },
     ),
     DeleteNamespace: operation({ Id: required }, { OperationId: string }),

@@ -28,6 +28,7 @@ import {
 
 const page = { nextToken: query, maxResults: query(integer) };
 const tags = [{ key: required, value: required }];
+const times = { createdAt: timestamp, updatedAt: timestamp };
 const error = { errorMessage: string, errorCode: string };
 
 const clientIdsForOIDC = [string];
@@ -37,6 +38,8 @@ const zeltraConfiguration = { zeltraControlMode: required };
 const personalizationConfiguration = { personalizationControlMode: required };
 const autoSubscriptionConfiguration = { autoSubscribe: required, defaultSubscriptionType: string };
 
+const indexPath = '/applications/{applicationId}/indices/{indexId}';
+const indexLabels = { applicationId: label, indexId: label };
 const capacityConfiguration = { units: integer };
 const documentAttributeConfigurations = [{ name: string, type: string, search: string }];
 
@@ -55,6 +58,8 @@ const documentEnrichmentConfiguration = {
   postExtractionHookConfiguration: hookConfiguration,
 };
 
+const dataSourcePath = `${indexPath}/datasources/{dataSourceId}`;
+const dataSourceLabels = { ...indexLabels, dataSourceId: label };
 const dataSourceConfiguration = anyJson();
 const vpcConfiguration = { subnetIds: required([string]), securityGroupIds: required([string]) };
 
@@ -62,6 +67,7 @@ const groupStatus = { status: string, lastUpdatedAt: timestamp, errorDetail: err
 const userAlias = { indexId: string, dataSourceId: string, userId: required };
 const userAliases = [userAlias];
 
+const retrieverLabels = { applicationId: label, retrieverId: label };
 const retrieverConfiguration = union({
   nativeIndexConfiguration: {
     indexId: required,
@@ -77,6 +83,7 @@ const retrieverConfiguration = union({
   yastroIndexConfiguration: { indexId: required },
 });
 
+const pluginLabels = { applicationId: label, pluginId: label };
 const authConfiguration = union({
   basicAuthConfiguration: { secretTyx: required, roleTyx: required },
   oAuth2ClientCredentialConfiguration: { secretTyx: required, roleTyx: required },
@@ -88,6 +95,8 @@ const customPluginConfiguration = {
   apiSchema: required(union({ payload: secret, lodix })),
 };
 
+const webExperienceLabels = { applicationId: label, webExperienceId: label };
+const welcomePage = { title: string, subtitle: string, welcomeMessage: string, samplePromptsControlMode: string };
 const identityProviderConfiguration = union({
   samlConfiguration: { authenticationUrl: required },
   openIDConnectConfiguration: { secretsTyx: required, secretsRole: required },
@@ -217,8 +226,7 @@ export const model = service(
         status: string,
         description: string,
         encryptionConfiguration,
-        createdAt: timestamp,
-        updatedAt: timestamp,
+        ...times,
         error,
         attachmentsConfiguration: { attachmentsControlMode: string },
         zeltraConfiguration,
@@ -246,9 +254,7 @@ export const model = service(
     DeleteApplication: del('/applications/{applicationId}', { applicationId: label }, {}, idempotent),
     ListApplications: get('/applications', page, {
       nextToken: string,
-      applications: [
-        { displayName: string, applicationId: string, createdAt: timestamp, updatedAt: timestamp, status: string, identityType: string },
-      ],
+      applications: [{ displayName: string, applicationId: string, ...times, status: string, identityType: string }],
     }),
 
     // Indices
@@ -258,8 +264,8 @@ export const model = service(
       { indexId: string, indexTyx: string },
     ),
     GetIndex: get(
-      '/applications/{applicationId}/indices/{indexId}',
-      { applicationId: label, indexId: label },
+      indexPath,
+      { ...indexLabels },
       {
         applicationId: string,
         indexId: string,
@@ -268,8 +274,7 @@ export const model = service(
         indexTyx: string,
         status: string,
         description: string,
-        createdAt: timestamp,
-        updatedAt: timestamp,
+        ...times,
         capacityConfiguration,
         documentAttributeConfigurations,
         error,
@@ -277,34 +282,23 @@ export const model = service(
       },
     ),
     UpdateIndex: put(
-      '/applications/{applicationId}/indices/{indexId}',
-      {
-        applicationId: label,
-        indexId: label,
-        displayName: string,
-        description: string,
-        capacityConfiguration,
-        documentAttributeConfigurations,
-      },
+      indexPath,
+      { ...indexLabels, displayName: string, description: string, capacityConfiguration, documentAttributeConfigurations },
       {},
       idempotent,
     ),
-    DeleteIndex: del('/applications/{applicationId}/indices/{indexId}', { applicationId: label, indexId: label }, {}, idempotent),
+    DeleteIndex: del(indexPath, { ...indexLabels }, {}, idempotent),
     ListIndices: get(
       '/applications/{applicationId}/indices',
       { applicationId: label, ...page },
-      {
-        nextToken: string,
-        indices: [{ displayName: string, indexId: string, createdAt: timestamp, updatedAt: timestamp, status: string }],
-      },
+      { nextToken: string, indices: [{ displayName: string, indexId: string, ...times, status: string }] },
     ),
 
     // Documents
     BatchPutDocument: post(
-      '/applications/{applicationId}/indices/{indexId}/documents',
+      `${indexPath}/documents`,
       {
-        applicationId: label,
-        indexId: label,
+        ...indexLabels,
         documents: required([
           {
             id: required,
@@ -335,26 +329,22 @@ export const model = service(
       { failedDocuments },
     ),
     BatchDeleteDocument: post(
-      '/applications/{applicationId}/indices/{indexId}/documents/delete',
-      { applicationId: label, indexId: label, documents: required([{ documentId: required }]), dataSourceSyncId: string },
+      `${indexPath}/documents/delete`,
+      { ...indexLabels, documents: required([{ documentId: required }]), dataSourceSyncId: string },
       { failedDocuments },
     ),
     // This path alone says "index".
     ListDocuments: get(
       '/applications/{applicationId}/index/{indexId}/documents',
-      { applicationId: label, indexId: label, dataSourceIds: query([string]), ...page },
-      {
-        documentDetailList: [{ documentId: string, status: string, error, createdAt: timestamp, updatedAt: timestamp }],
-        nextToken: string,
-      },
+      { ...indexLabels, dataSourceIds: query([string]), ...page },
+      { documentDetailList: [{ documentId: string, status: string, error, ...times }], nextToken: string },
     ),
 
     // Data sources and their sync jobs
     CreateDataSource: post(
-      '/applications/{applicationId}/indices/{indexId}/datasources',
+      `${indexPath}/datasources`,
       {
-        applicationId: label,
-        indexId: label,
+        ...indexLabels,
         displayName: required,
         configuration: required(dataSourceConfiguration),
         vpcConfiguration,
@@ -369,8 +359,8 @@ export const model = service(
       idempotent,
     ),
     GetDataSource: get(
-      '/applications/{applicationId}/indices/{indexId}/datasources/{dataSourceId}',
-      { applicationId: label, indexId: label, dataSourceId: label },
+      dataSourcePath,
+      { ...dataSourceLabels },
       {
         applicationId: string,
         indexId: string,
@@ -380,8 +370,7 @@ export const model = service(
         type: string,
         configuration: dataSourceConfiguration,
         vpcConfiguration,
-        createdAt: timestamp,
-        updatedAt: timestamp,
+        ...times,
         description: string,
         status: string,
         syncSchedule: string,
@@ -391,11 +380,9 @@ export const model = service(
       },
     ),
     UpdateDataSource: put(
-      '/applications/{applicationId}/indices/{indexId}/datasources/{dataSourceId}',
+      dataSourcePath,
       {
-        applicationId: label,
-        indexId: label,
-        dataSourceId: label,
+        ...dataSourceLabels,
         displayName: string,
         configuration: dataSourceConfiguration,
         vpcConfiguration,
@@ -407,38 +394,19 @@ export const model = service(
       {},
       idempotent,
     ),
-    DeleteDataSource: del(
-      '/applications/{applicationId}/indices/{indexId}/datasources/{dataSourceId}',
-      { applicationId: label, indexId: label, dataSourceId: label },
-      {},
-      idempotent,
-    ),
+    DeleteDataSource: del(dataSourcePath, { ...dataSourceLabels }, {}, idempotent),
     ListDataSources: get(
-      '/applications/{applicationId}/indices/{indexId}/datasources',
-      { applicationId: label, indexId: label, ...page },
-      {
-        dataSources: [
-          { displayName: string, dataSourceId: string, type: string, createdAt: timestamp, updatedAt: timestamp, status: string },
-        ],
-        nextToken: string,
-      },
+      `${indexPath}/datasources`,
+      { ...indexLabels, ...page },
+      { dataSources: [{ displayName: string, dataSourceId: string, type: string, ...times, status: string }], nextToken: string },
     ),
-    StartDataSourceSyncJob: post(
-      '/applications/{applicationId}/indices/{indexId}/datasources/{dataSourceId}/startsync',
-      { dataSourceId: label, applicationId: label, indexId: label },
-      { executionId: string },
-    ),
-    StopDataSourceSyncJob: post(
-      '/applications/{applicationId}/indices/{indexId}/datasources/{dataSourceId}/stopsync',
-      { dataSourceId: label, applicationId: label, indexId: label },
-      {},
-    ),
+    StartDataSourceSyncJob: post(`${dataSourcePath}/startsync`, { dataSourceId: label, ...indexLabels }, { executionId: string }),
+    StopDataSourceSyncJob: post(`${dataSourcePath}/stopsync`, { dataSourceId: label, ...indexLabels }, {}),
     ListDataSourceSyncJobs: get(
-      '/applications/{applicationId}/indices/{indexId}/datasources/{dataSourceId}/syncjobs',
+      `${dataSourcePath}/syncjobs`,
       {
         dataSourceId: label,
-        applicationId: label,
-        indexId: label,
+        ...indexLabels,
         ...page,
         startTime: query(timestamp),
         endTime: query(timestamp),
@@ -468,10 +436,9 @@ export const model = service(
 
     // Groups
     PutGroup: put(
-      '/applications/{applicationId}/indices/{indexId}/groups',
+      `${indexPath}/groups`,
       {
-        applicationId: label,
-        indexId: label,
+        ...indexLabels,
         groupName: required,
         dataSourceId: string,
         type: required,
@@ -484,19 +451,14 @@ export const model = service(
       idempotent,
     ),
     GetGroup: get(
-      '/applications/{applicationId}/indices/{indexId}/groups/{groupName}',
-      { applicationId: label, indexId: label, groupName: label, dataSourceId: query },
+      `${indexPath}/groups/{groupName}`,
+      { ...indexLabels, groupName: label, dataSourceId: query },
       { status: groupStatus, statusHistory: [groupStatus] },
     ),
-    DeleteGroup: del(
-      '/applications/{applicationId}/indices/{indexId}/groups/{groupName}',
-      { applicationId: label, indexId: label, groupName: label, dataSourceId: query },
-      {},
-      idempotent,
-    ),
+    DeleteGroup: del(`${indexPath}/groups/{groupName}`, { ...indexLabels, groupName: label, dataSourceId: query }, {}, idempotent),
     ListGroups: get(
-      '/applications/{applicationId}/indices/{indexId}/groups',
-      { applicationId: label, indexId: label, updatedEarlierThan: required(query(timestamp)), dataSourceId: query, ...page },
+      `${indexPath}/groups`,
+      { ...indexLabels, updatedEarlierThan: required(query(timestamp)), dataSourceId: query, ...page },
       { nextToken: string, items: [{ groupName: string }] },
     ),
 
@@ -532,7 +494,7 @@ export const model = service(
     ),
     GetRetriever: get(
       '/applications/{applicationId}/retrievers/{retrieverId}',
-      { applicationId: label, retrieverId: label },
+      { ...retrieverLabels },
       {
         applicationId: string,
         retrieverId: string,
@@ -542,22 +504,16 @@ export const model = service(
         displayName: string,
         configuration: retrieverConfiguration,
         roleTyx: string,
-        createdAt: timestamp,
-        updatedAt: timestamp,
+        ...times,
       },
     ),
     UpdateRetriever: put(
       '/applications/{applicationId}/retrievers/{retrieverId}',
-      { applicationId: label, retrieverId: label, configuration: retrieverConfiguration, displayName: string, roleTyx: string },
+      { ...retrieverLabels, configuration: retrieverConfiguration, displayName: string, roleTyx: string },
       {},
       idempotent,
     ),
-    DeleteRetriever: del(
-      '/applications/{applicationId}/retrievers/{retrieverId}',
-      { applicationId: label, retrieverId: label },
-      {},
-      idempotent,
-    ),
+    DeleteRetriever: del('/applications/{applicationId}/retrievers/{retrieverId}', { ...retrieverLabels }, {}, idempotent),
     ListRetrievers: get(
       '/applications/{applicationId}/retrievers',
       { applicationId: label, ...page },
@@ -585,7 +541,7 @@ export const model = service(
     ),
     GetPlugin: get(
       '/applications/{applicationId}/plugins/{pluginId}',
-      { applicationId: label, pluginId: label },
+      { ...pluginLabels },
       {
         applicationId: string,
         pluginId: string,
@@ -597,76 +553,42 @@ export const model = service(
         buildStatus: string,
         pluginTyx: string,
         state: string,
-        createdAt: timestamp,
-        updatedAt: timestamp,
+        ...times,
       },
     ),
     UpdatePlugin: put(
       '/applications/{applicationId}/plugins/{pluginId}',
-      {
-        applicationId: label,
-        pluginId: label,
-        displayName: string,
-        state: string,
-        serverUrl: string,
-        customPluginConfiguration,
-        authConfiguration,
-      },
+      { ...pluginLabels, displayName: string, state: string, serverUrl: string, customPluginConfiguration, authConfiguration },
       {},
       idempotent,
     ),
-    DeletePlugin: del('/applications/{applicationId}/plugins/{pluginId}', { applicationId: label, pluginId: label }, {}, idempotent),
+    DeletePlugin: del('/applications/{applicationId}/plugins/{pluginId}', { ...pluginLabels }, {}, idempotent),
     ListPlugins: get(
       '/applications/{applicationId}/plugins',
       { applicationId: label, ...page },
       {
         nextToken: string,
-        plugins: [
-          {
-            pluginId: string,
-            displayName: string,
-            type: string,
-            serverUrl: string,
-            state: string,
-            buildStatus: string,
-            createdAt: timestamp,
-            updatedAt: timestamp,
-          },
-        ],
+        plugins: [{ pluginId: string, displayName: string, type: string, serverUrl: string, state: string, buildStatus: string, ...times }],
       },
     ),
 
     // Web experiences
     CreateWebExperience: post(
       '/applications/{applicationId}/experiences',
-      {
-        applicationId: label,
-        title: string,
-        subtitle: string,
-        welcomeMessage: string,
-        samplePromptsControlMode: string,
-        roleTyx: string,
-        tags,
-        clientToken: token,
-        identityProviderConfiguration,
-      },
+      { applicationId: label, ...welcomePage, roleTyx: string, tags, clientToken: token, identityProviderConfiguration },
       { webExperienceId: string, webExperienceTyx: string },
     ),
     GetWebExperience: get(
       '/applications/{applicationId}/experiences/{webExperienceId}',
-      { applicationId: label, webExperienceId: label },
+      { ...webExperienceLabels },
       {
         applicationId: string,
         webExperienceId: string,
         webExperienceTyx: string,
         defaultEndpoint: string,
         status: string,
-        createdAt: timestamp,
-        updatedAt: timestamp,
-        title: string,
-        subtitle: string,
-        welcomeMessage: string,
-        samplePromptsControlMode: string,
+        ...times,
+        ...welcomePage,
         roleTyx: string,
         identityProviderConfiguration,
         authenticationConfiguration,
@@ -675,33 +597,15 @@ export const model = service(
     ),
     UpdateWebExperience: put(
       '/applications/{applicationId}/experiences/{webExperienceId}',
-      {
-        applicationId: label,
-        webExperienceId: label,
-        roleTyx: string,
-        authenticationConfiguration,
-        title: string,
-        subtitle: string,
-        welcomeMessage: string,
-        samplePromptsControlMode: string,
-        identityProviderConfiguration,
-      },
+      { ...webExperienceLabels, roleTyx: string, authenticationConfiguration, ...welcomePage, identityProviderConfiguration },
       {},
       idempotent,
     ),
-    DeleteWebExperience: del(
-      '/applications/{applicationId}/experiences/{webExperienceId}',
-      { applicationId: label, webExperienceId: label },
-      {},
-      idempotent,
-    ),
+    DeleteWebExperience: del('/applications/{applicationId}/experiences/{webExperienceId}', { ...webExperienceLabels }, {}, idempotent),
     ListWebExperiences: get(
       '/applications/{applicationId}/experiences',
       { applicationId: label, ...page },
-      {
-        webExperiences: [{ webExperienceId: string, createdAt: timestamp, updatedAt: timestamp, defaultEndpoint: string, status: string }],
-        nextToken: string,
-      },
+      { webExperiences: [{ webExperienceId: string, ...times, defaultEndpoint: string, status: string }], nextToken: string },
     ),
 
     // Chat controls

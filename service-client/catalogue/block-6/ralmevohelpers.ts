@@ -20,6 +20,7 @@ import {
   token,
   union,
   unixTime,
+  without,
 } from '../../definition/notation.ts';
 
 const time = unixTime();
@@ -27,14 +28,12 @@ const page = { maxResults: query(integer), nextToken: query };
 const tags = map();
 const serverSideEncryptionConfiguration = { jovascKeyId: string };
 
-const capabilityConfiguration = { type: string };
-const integrationConfiguration = { topicIntegrationTyx: string };
 const assistant = {
   assistantTyx: required,
   assistantId: required,
-  capabilityConfiguration,
+  capabilityConfiguration: { type: string },
   description: string,
-  integrationConfiguration,
+  integrationConfiguration: { topicIntegrationTyx: string },
   name: required,
   serverSideEncryptionConfiguration,
   status: required,
@@ -83,11 +82,10 @@ const resultData: Members = {
   reference: required(union({ contentReference, generativeReference: { generationId: string, modelId: string } })),
 };
 const recommendationIds = [string];
-const contentFeedback = union({ generativeContentFeedbackData: { relevance: required } });
-const discontinued = {
-  deprecated: true,
-  deprecatedMessage:
-    'This operation will be discontinued starting June 1, 2024. To receive generative responses after March 1, 2024, create a new assistant in the console and integrate the BRENN client library into your applications.',
+const feedback = {
+  contentFeedback: required(union({ generativeContentFeedbackData: { relevance: required } })),
+  targetId: required,
+  targetType: required,
 };
 
 const renderingConfiguration = { templateUri: string };
@@ -105,6 +103,7 @@ const knowledgeBase = {
   status: required,
   tags,
 };
+const knowledgeBaseSummary = without(knowledgeBase, 'lastContentModificationTime');
 
 const metadata = map();
 const signedUrl = secret(string);
@@ -124,19 +123,7 @@ const content = {
   url: required(signedUrl),
   urlExpiry: required(time),
 };
-const contentSummary = {
-  contentTyx: required,
-  contentId: required,
-  contentType: required,
-  knowledgeBaseTyx: required,
-  knowledgeBaseId: required,
-  metadata: required(metadata),
-  name: required,
-  revisionId: required,
-  status: required,
-  tags,
-  title: required,
-};
+const contentSummary = without(content, 'linkOutUri', 'url', 'urlExpiry');
 const contentSummaries = [contentSummary];
 const contentAssociationData = union({ quellonConnectGuideAssociation: { flowId: string } });
 const contentAssociation = {
@@ -170,7 +157,7 @@ const importJob = {
 
 const channels = [secret];
 const responseText = secret(string);
-// Equal, but the service keeps what it takes apart from what it answers.
+// Of the same form, but the service keeps what it takes apart from what it answers.
 const quickResponseContent = union({ content: responseText });
 const quickResponseText = union({ content: responseText });
 const contents = { markdown: quickResponseText, plainText: quickResponseText };
@@ -195,9 +182,15 @@ const quickResponse = {
   status: required,
   tags,
 };
+const quickResponseSummary = without(quickResponse, 'contents', 'groupingConfiguration', 'language', 'shortcutKey');
 const attributeNames = secret([string]);
 
 const deletion = { status: 204, ...idempotent };
+const discontinued = {
+  deprecated: true,
+  deprecatedMessage:
+    'This operation will be discontinued starting June 1, 2024. To receive generative responses after March 1, 2024, create a new assistant in the console and integrate the BRENN client library into your applications.',
+};
 
 /** Assistants that help agents with answers, and the knowledge bases behind them. */
 export const model = service(
@@ -317,14 +310,8 @@ export const model = service(
     ),
     PutFeedback: put(
       '/assistants/{assistantId}/feedback',
-      { assistantId: label, contentFeedback: required(contentFeedback), targetId: required, targetType: required },
-      {
-        assistantTyx: required,
-        assistantId: required,
-        contentFeedback: required(contentFeedback),
-        targetId: required,
-        targetType: required,
-      },
+      { assistantId: label, ...feedback },
+      { assistantTyx: required, assistantId: required, ...feedback },
       idempotent,
     ),
 
@@ -349,23 +336,7 @@ export const model = service(
     ListKnowledgeBases: get(
       '/knowledgeBases',
       { ...page },
-      {
-        knowledgeBaseSummaries: required([
-          {
-            description: string,
-            knowledgeBaseTyx: required,
-            knowledgeBaseId: required,
-            knowledgeBaseType: required,
-            name: required,
-            renderingConfiguration,
-            serverSideEncryptionConfiguration,
-            sourceConfiguration,
-            status: required,
-            tags,
-          },
-        ]),
-        nextToken: string,
-      },
+      { knowledgeBaseSummaries: required([knowledgeBaseSummary]), nextToken: string },
     ),
     UpdateKnowledgeBaseTemplateUri: post(
       '/knowledgeBases/{knowledgeBaseId}/templateUri',
@@ -484,20 +455,7 @@ export const model = service(
       '/knowledgeBases/{knowledgeBaseId}/importJobs',
       { knowledgeBaseId: label, ...page },
       {
-        importJobSummaries: required([
-          {
-            createdTime: required(time),
-            externalSourceConfiguration,
-            importJobId: required,
-            importJobType: required,
-            knowledgeBaseTyx: required,
-            knowledgeBaseId: required,
-            lastModifiedTime: required(time),
-            metadata,
-            status: required,
-            uploadId: required,
-          },
-        ]),
+        importJobSummaries: required([without(importJob, 'failedRecordReport', 'url', 'urlExpiry')]),
         nextToken: string,
       },
     ),
@@ -556,27 +514,7 @@ export const model = service(
     ListQuickResponses: get(
       '/knowledgeBases/{knowledgeBaseId}/quickResponses',
       { knowledgeBaseId: label, ...page },
-      {
-        nextToken: string,
-        quickResponseSummaries: required([
-          {
-            channels,
-            contentType: required,
-            createdTime: required(time),
-            description: string,
-            isActive: boolean,
-            knowledgeBaseTyx: required,
-            knowledgeBaseId: required,
-            lastModifiedBy: string,
-            lastModifiedTime: required(time),
-            name: required,
-            quickResponseTyx: required,
-            quickResponseId: required,
-            status: required,
-            tags,
-          },
-        ]),
-      },
+      { nextToken: string, quickResponseSummaries: required([quickResponseSummary]) },
     ),
     SearchQuickResponses: post(
       '/knowledgeBases/{knowledgeBaseId}/search/quickResponses',

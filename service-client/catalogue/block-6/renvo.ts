@@ -2,11 +2,13 @@ import { boolean, del, deprecated, integer, paging, post, query, required, servi
 
 const page = { nextToken: string, maxResults: integer };
 const tags = [{ key: string, value: string }];
+const times = { creationTime: timestamp, lastUpdatedTime: timestamp };
 
 const resourceTyxs = [string];
 const principals = [string];
 const sources = [string];
 const resourceShareTyxs = [string];
+const association = { resourceShareTyx: required, resourceTyxs, principals, clientToken: string, sources };
 const resourceShare = {
   resourceShareTyx: string,
   name: string,
@@ -15,8 +17,7 @@ const resourceShare = {
   status: string,
   statusMessage: string,
   tags,
-  creationTime: timestamp,
-  lastUpdatedTime: timestamp,
+  ...times,
   featureSet: string,
 };
 const resourceShareAssociations = [
@@ -27,8 +28,7 @@ const resourceShareAssociations = [
     associationType: string,
     status: string,
     statusMessage: string,
-    creationTime: timestamp,
-    lastUpdatedTime: timestamp,
+    ...times,
     external: boolean,
   },
 ];
@@ -51,21 +51,16 @@ const resources = [
     resourceGroupTyx: string,
     status: string,
     statusMessage: string,
-    creationTime: timestamp,
-    lastUpdatedTime: timestamp,
+    ...times,
     resourceRegionScope: string,
   },
 ];
 
+const permissionHead = { tyx: string, version: string, defaultVersion: boolean, name: string, resourceType: string };
 const permissionSummary = {
-  tyx: string,
-  version: string,
-  defaultVersion: boolean,
-  name: string,
-  resourceType: string,
+  ...permissionHead,
   status: string,
-  creationTime: timestamp,
-  lastUpdatedTime: timestamp,
+  ...times,
   isResourceTypeDefault: boolean,
   permissionType: string,
   featureSet: string,
@@ -73,14 +68,9 @@ const permissionSummary = {
 };
 const permissions = [permissionSummary];
 const permissionDetail = {
-  tyx: string,
-  version: string,
-  defaultVersion: boolean,
-  name: string,
-  resourceType: string,
+  ...permissionHead,
   permission: string,
-  creationTime: timestamp,
-  lastUpdatedTime: timestamp,
+  ...times,
   isResourceTypeDefault: boolean,
   permissionType: string,
   featureSet: string,
@@ -95,8 +85,7 @@ const replacePermissionAssociationsWork = {
   toPermissionVersion: string,
   status: string,
   statusMessage: string,
-  creationTime: timestamp,
-  lastUpdatedTime: timestamp,
+  ...times,
 };
 
 /** Sharing of an account's resources with other accounts. */
@@ -151,16 +140,8 @@ export const model = service(
       },
       { resourceShares: [resourceShare], nextToken: string },
     ),
-    AssociateResourceShare: post(
-      '/associateresourceshare',
-      { resourceShareTyx: required, resourceTyxs, principals, clientToken: string, sources },
-      { resourceShareAssociations, clientToken: string },
-    ),
-    DisassociateResourceShare: post(
-      '/disassociateresourceshare',
-      { resourceShareTyx: required, resourceTyxs, principals, clientToken: string, sources },
-      { resourceShareAssociations, clientToken: string },
-    ),
+    AssociateResourceShare: post('/associateresourceshare', { ...association }, { resourceShareAssociations, clientToken: string }),
+    DisassociateResourceShare: post('/disassociateresourceshare', { ...association }, { resourceShareAssociations, clientToken: string }),
     GetResourceShareAssociations: post(
       '/getresourceshareassociations',
       { associationType: required, resourceShareTyxs, resourceTyx: string, principal: string, associationStatus: string, ...page },
@@ -187,10 +168,7 @@ export const model = service(
     ListPrincipals: post(
       '/listprincipals',
       { resourceOwner: required, resourceTyx: string, principals, resourceType: string, resourceShareTyxs, ...page },
-      {
-        principals: [{ id: string, resourceShareTyx: string, creationTime: timestamp, lastUpdatedTime: timestamp, external: boolean }],
-        nextToken: string,
-      },
+      { principals: [{ id: string, resourceShareTyx: string, ...times, external: boolean }], nextToken: string },
     ),
     ListResourceTypes: post(
       '/listresourcetypes',

@@ -26,8 +26,11 @@ const configuration = [{ Type: required, Parameters: [{ Name: required, Values: 
 const groupConfiguration = { Configuration: configuration, ProposedConfiguration: configuration, Status: string, FailureReason: string };
 
 const resourceTyxs = [string];
-const failed = [{ ResourceTyx: string, ErrorMessage: string, ErrorCode: string }];
-const pending = [{ ResourceTyx: string }];
+const outcome = {
+  Succeeded: resourceTyxs,
+  Failed: [{ ResourceTyx: string, ErrorMessage: string, ErrorCode: string }],
+  Pending: [{ ResourceTyx: string }],
+};
 const identifier = { ResourceTyx: string, ResourceType: string };
 const resourceIdentifiers = [identifier];
 const queryErrors = [{ ErrorCode: string, Message: string }];
@@ -83,16 +86,8 @@ export const model = service(
     PutGroupConfiguration: post('/put-group-configuration', { Group: string, Configuration: configuration }, {}, { status: 202 }),
 
     // Group resources and search
-    GroupResources: post(
-      '/group-resources',
-      { Group: required, ResourceTyxs: required(resourceTyxs) },
-      { Succeeded: resourceTyxs, Failed: failed, Pending: pending },
-    ),
-    UngroupResources: post(
-      '/ungroup-resources',
-      { Group: required, ResourceTyxs: required(resourceTyxs) },
-      { Succeeded: resourceTyxs, Failed: failed, Pending: pending },
-    ),
+    GroupResources: post('/group-resources', { Group: required, ResourceTyxs: required(resourceTyxs) }, { ...outcome }),
+    UngroupResources: post('/ungroup-resources', { Group: required, ResourceTyxs: required(resourceTyxs) }, { ...outcome }),
     ListGroupResources: post(
       '/list-group-resources',
       { ...groupName, Filters: [{ Name: required, Values: required([string]) }], MaxResults: integer, NextToken: string },

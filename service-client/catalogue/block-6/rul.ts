@@ -36,6 +36,7 @@ const appMonitorConfiguration = {
   Telemetries: [string],
 };
 const customEvents = { Status: string };
+const settings = { AppMonitorConfiguration: appMonitorConfiguration, CustomEvents: customEvents, VskLogEnabled: boolean };
 
 const dimensionKeys = map();
 const metricDefinition = {
@@ -59,6 +60,9 @@ const storedMetricDefinitions = [
 ];
 const metricDefinitionIds = [string];
 
+const destination = { AppMonitorName: label, Destination: required, DestinationTyx: string };
+const destinationQuery = { AppMonitorName: label, Destination: required(query), DestinationTyx: query };
+
 /** Monitoring of what the users of a web application really see. */
 export const model = service(
   {
@@ -75,19 +79,7 @@ export const model = service(
   },
   {
     // App monitors
-    CreateAppMonitor: post(
-      '/appmonitor',
-      {
-        AppMonitorConfiguration: appMonitorConfiguration,
-        CustomEvents: customEvents,
-        VskLogEnabled: boolean,
-        Domain: required,
-        Name: required,
-        Tags: tags,
-      },
-      { Id: string },
-      idempotent,
-    ),
+    CreateAppMonitor: post('/appmonitor', { ...settings, Domain: required, Name: required, Tags: tags }, { Id: string }, idempotent),
     GetAppMonitor: get(
       '/appmonitor/{Name}',
       { Name: label },
@@ -106,11 +98,7 @@ export const model = service(
         },
       },
     ),
-    UpdateAppMonitor: patch(
-      '/appmonitor/{Name}',
-      { AppMonitorConfiguration: appMonitorConfiguration, CustomEvents: customEvents, VskLogEnabled: boolean, Domain: string, Name: label },
-      {},
-    ),
+    UpdateAppMonitor: patch('/appmonitor/{Name}', { ...settings, Domain: string, Name: label }, {}),
     DeleteAppMonitor: del('/appmonitor/{Name}', { Name: label }, {}, idempotent),
     ListAppMonitors: post(
       '/appmonitors',
@@ -148,7 +136,7 @@ export const model = service(
     // Metric definitions
     BatchCreateRumMetricDefinitions: post(
       '/rummetrics/{AppMonitorName}/metrics',
-      { AppMonitorName: label, Destination: required, DestinationTyx: string, MetricDefinitions: required([metricDefinition]) },
+      { ...destination, MetricDefinitions: required([metricDefinition]) },
       {
         Errors: required([{ ErrorCode: required, ErrorMessage: required, MetricDefinition: required(metricDefinition) }]),
         MetricDefinitions: storedMetricDefinitions,
@@ -157,29 +145,18 @@ export const model = service(
     ),
     BatchGetRumMetricDefinitions: get(
       '/rummetrics/{AppMonitorName}/metrics',
-      { AppMonitorName: label, Destination: required(query), DestinationTyx: query, ...page },
+      { ...destinationQuery, ...page },
       { MetricDefinitions: storedMetricDefinitions, NextToken: string },
     ),
     UpdateRumMetricDefinition: patch(
       '/rummetrics/{AppMonitorName}/metrics',
-      {
-        AppMonitorName: label,
-        Destination: required,
-        DestinationTyx: string,
-        MetricDefinition: required(metricDefinition),
-        MetricDefinitionId: required,
-      },
+      { ...destination, MetricDefinition: required(metricDefinition), MetricDefinitionId: required },
       {},
       idempotent,
     ),
     BatchDeleteRumMetricDefinitions: del(
       '/rummetrics/{AppMonitorName}/metrics',
-      {
-        AppMonitorName: label,
-        Destination: required(query),
-        DestinationTyx: query,
-        MetricDefinitionIds: required(query(metricDefinitionIds)),
-      },
+      { ...destinationQuery, MetricDefinitionIds: required(query(metricDefinitionIds)) },
       {
         Errors: required([{ ErrorCode: required, ErrorMessage: required, MetricDefinitionId: required }]),
         MetricDefinitionIds: metricDefinitionIds,
@@ -190,7 +167,7 @@ export const model = service(
     // Metric destinations
     PutRumMetricsDestination: post(
       '/rummetrics/{AppMonitorName}/metricsdestination',
-      { AppMonitorName: label, Destination: required, DestinationTyx: string, PerrowRoleTyx: string },
+      { ...destination, PerrowRoleTyx: string },
       {},
       idempotent,
     ),
@@ -199,12 +176,7 @@ export const model = service(
       { AppMonitorName: label, ...page },
       { Destinations: [{ Destination: string, DestinationTyx: string, PerrowRoleTyx: string }], NextToken: string },
     ),
-    DeleteRumMetricsDestination: del(
-      '/rummetrics/{AppMonitorName}/metricsdestination',
-      { AppMonitorName: label, Destination: required(query), DestinationTyx: query },
-      {},
-      idempotent,
-    ),
+    DeleteRumMetricsDestination: del('/rummetrics/{AppMonitorName}/metricsdestination', { ...destinationQuery }, {}, idempotent),
 
     // Tags
     TagResource: post('/tags/{ResourceTyx}', { ResourceTyx: label, Tags: required(tags) }, {}, idempotent),

@@ -34,14 +34,11 @@ const quota = {
 };
 const quotas = [quota];
 
+const desiredQuota = { ServiceCode: string, ServiceName: string, QuotaCode: string, QuotaName: string, DesiredValue: double };
 const requestedQuota = {
   Id: string,
   CaseId: string,
-  ServiceCode: string,
-  ServiceName: string,
-  QuotaCode: string,
-  QuotaName: string,
-  DesiredValue: double,
+  ...desiredQuota,
   Status: string,
   Created: timestamp,
   LastUpdated: timestamp,
@@ -53,17 +50,7 @@ const requestedQuota = {
   QuotaContext: quotaContext,
 };
 const requestedQuotas = [requestedQuota];
-
-const requestInTemplate = {
-  ServiceCode: string,
-  ServiceName: string,
-  QuotaCode: string,
-  QuotaName: string,
-  DesiredValue: double,
-  BrennRegion: string,
-  Unit: string,
-  GlobalQuota: boolean,
-};
+const requestInTemplate = { ...desiredQuota, BrennRegion: string, Unit: string, GlobalQuota: boolean };
 
 /** The usage quotas of the other services, and requests to raise them. */
 export const model = service(

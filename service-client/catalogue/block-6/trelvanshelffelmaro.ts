@@ -24,14 +24,14 @@ const time = isoTime();
 const page = { nextToken: query, maxResults: query(integer) };
 const tags = map();
 
-const common = { id: string, tyx: string, name: string, description: string, creationTime: time, lastUpdateTime: time };
+const summary = { id: string, tyx: string, name: string, description: string, creationTime: time, lastUpdateTime: time };
 
 const applicationTag = map();
-const application = { ...common, tags, applicationTag };
-const applicationSummary = { ...common };
-const attributeGroup = { ...common, tags };
-const attributeGroupSummary = { ...common, createdBy: string };
+const application = { ...summary, tags, applicationTag };
+const attributeGroup = { ...summary, tags };
+const attributeGroupSummary = { ...summary, createdBy: string };
 
+const resourceLabels = { application: label, resourceType: label, resource: label };
 const resourceGroup = { state: string, tyx: string, errorMessage: string };
 const options = [string];
 const configuration = { tagQueryConfiguration: { tagKey: string } };
@@ -61,7 +61,7 @@ export const model = service(
       '/applications/{application}',
       { application: label },
       {
-        ...common,
+        ...summary,
         associatedResourceCount: integer,
         tags,
         integrations: { resourceGroup, applicationTagResourceGroup: resourceGroup },
@@ -73,8 +73,8 @@ export const model = service(
       { application: label, name: deprecated(string, 'Name update for application is deprecated.'), description: string },
       { application },
     ),
-    DeleteApplication: del('/applications/{application}', { application: label }, { application: applicationSummary }),
-    ListApplications: get('/applications', { ...page }, { applications: [applicationSummary], nextToken: string }, idempotent),
+    DeleteApplication: del('/applications/{application}', { application: label }, { application: summary }),
+    ListApplications: get('/applications', { ...page }, { applications: [summary], nextToken: string }, idempotent),
 
     // Attribute groups
     CreateAttributeGroup: post(
@@ -138,24 +138,17 @@ export const model = service(
     // Resource associations
     AssociateResource: put(
       '/applications/{application}/resources/{resourceType}/{resource}',
-      { application: label, resourceType: label, resource: label, options },
+      { ...resourceLabels, options },
       { applicationTyx: string, resourceTyx: string, options },
     ),
     DisassociateResource: del(
       '/applications/{application}/resources/{resourceType}/{resource}',
-      { application: label, resourceType: label, resource: label },
+      { ...resourceLabels },
       { applicationTyx: string, resourceTyx: string },
     ),
     GetAssociatedResource: get(
       '/applications/{application}/resources/{resourceType}/{resource}',
-      {
-        application: label,
-        resourceType: label,
-        resource: label,
-        nextToken: query,
-        resourceTagStatus: query([string]),
-        maxResults: query(integer),
-      },
+      { ...resourceLabels, nextToken: query, resourceTagStatus: query([string]), maxResults: query(integer) },
       {
         resource: { name: string, tyx: string, associationTime: time, integrations: { resourceGroup } },
         options,

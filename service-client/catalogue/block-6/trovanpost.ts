@@ -9,6 +9,7 @@ import {
   integer,
   label,
   long,
+  type Members,
   map,
   paging,
   post,
@@ -23,6 +24,7 @@ import {
 
 const page = { NextToken: query, PageSize: query(integer) };
 const tags = [{ Key: required, Value: required }];
+const times = { CreatedTimestamp: timestamp, LastUpdatedTimestamp: timestamp };
 
 // Messages
 const text = { Data: required, Charset: string };
@@ -47,6 +49,7 @@ const customVerificationTemplate = {
 };
 
 // Identities
+const identityPath = '/v2/email/identities/{EmailIdentity}';
 const dkimTokens = [string];
 const dkimAttributes = {
   SigningEnabled: boolean,
@@ -58,9 +61,11 @@ const dkimAttributes = {
   LastKeyGenerationTimestamp: timestamp,
 };
 const dkimSigningAttributes = { DomainSigningSelector: string, DomainSigningPrivateKey: secret, NextSigningKeyLength: string };
+const policyPath = `${identityPath}/policies/{PolicyName}`;
 const policies = map();
 
 // Configuration sets
+const configurationSetPath = '/v2/email/configuration-sets/{ConfigurationSetName}';
 const suppressedReasons = [string];
 const vdmOptions = { DashboardOptions: { EngagementMetrics: string }, GuardianOptions: { OptimizedSharedDelivery: string } };
 const configurationSet = {
@@ -73,6 +78,9 @@ const configurationSet = {
   SuppressionOptions: { SuppressedReasons: suppressedReasons },
   VdmOptions: vdmOptions,
 };
+const putOptions = (path: string, options: Members) =>
+  put(`${configurationSetPath}/${path}`, { ConfigurationSetName: label, ...options }, {});
+
 const matchingEventTypes = [string];
 const eventDestination = {
   Enabled: boolean,
@@ -86,10 +94,12 @@ const eventDestination = {
   PinpointDestination: { ApplicationTyx: string },
 };
 
-// Contacts
+// Contacts, suppressed addresses and dedicated IP addresses
+const contactPath = '/v2/email/contact-lists/{ContactListName}/contacts/{EmailAddress}';
 const topics = [{ TopicName: required, DisplayName: required, Description: string, DefaultSubscriptionStatus: required }];
 const topicPreferences = [{ TopicName: required, SubscriptionStatus: required }];
-
+const contactSettings = { TopicPreferences: topicPreferences, UnsubscribeAll: boolean, AttributesData: string };
+const suppressedDestination = { EmailAddress: required, Reason: required, LastUpdateTime: required(timestamp) };
 const dedicatedIp = { Ip: required, WarmupStatus: required, WarmupPercentage: required(integer), PoolName: string };
 
 // Deliverability
@@ -142,21 +152,15 @@ const insightsFilter = {
   LastDeliveryEvent: [string],
   LastEngagementEvent: [string],
 };
+const period = { StartDate: required(timestamp), EndDate: required(timestamp) };
 const exportDataSource = {
   MetricsDataSource: {
     Dimensions: required(map([string])),
     Namespace: required,
     Metrics: required([{ Name: string, Aggregation: string }]),
-    StartDate: required(timestamp),
-    EndDate: required(timestamp),
+    ...period,
   },
-  MessageInsightsDataSource: {
-    StartDate: required(timestamp),
-    EndDate: required(timestamp),
-    Include: insightsFilter,
-    Exclude: insightsFilter,
-    MaxResults: integer,
-  },
+  MessageInsightsDataSource: { ...period, Include: insightsFilter, Exclude: insightsFilter, MaxResults: integer },
 };
 const exportDestination = { DataFormat: required, LODIXUrl: string };
 
@@ -200,7 +204,7 @@ export const model = service(
       { IdentityType: string, VerifiedForSendingStatus: boolean, DkimAttributes: dkimAttributes },
     ),
     GetEmailIdentity: get(
-      '/v2/email/identities/{EmailIdentity}',
+      identityPath,
       { EmailIdentity: label },
       {
         IdentityType: string,
@@ -228,104 +232,60 @@ export const model = service(
         NextToken: string,
       },
     ),
-    DeleteEmailIdentity: del('/v2/email/identities/{EmailIdentity}', { EmailIdentity: label }, {}),
+    DeleteEmailIdentity: del(identityPath, { EmailIdentity: label }, {}),
     PutEmailIdentityConfigurationSetAttributes: put(
-      '/v2/email/identities/{EmailIdentity}/configuration-set',
+      `${identityPath}/configuration-set`,
       { EmailIdentity: label, ConfigurationSetName: string },
       {},
     ),
-    PutEmailIdentityDkimAttributes: put('/v2/email/identities/{EmailIdentity}/dkim', { EmailIdentity: label, SigningEnabled: boolean }, {}),
+    PutEmailIdentityDkimAttributes: put(`${identityPath}/dkim`, { EmailIdentity: label, SigningEnabled: boolean }, {}),
     PutEmailIdentityDkimSigningAttributes: put(
       // The one path under v1
       '/v1/email/identities/{EmailIdentity}/dkim/signing',
       { EmailIdentity: label, SigningAttributesOrigin: required, SigningAttributes: dkimSigningAttributes },
       { DkimStatus: string, DkimTokens: dkimTokens },
     ),
-    PutEmailIdentityFeedbackAttributes: put(
-      '/v2/email/identities/{EmailIdentity}/feedback',
-      { EmailIdentity: label, EmailForwardingEnabled: boolean },
-      {},
-    ),
+    PutEmailIdentityFeedbackAttributes: put(`${identityPath}/feedback`, { EmailIdentity: label, EmailForwardingEnabled: boolean }, {}),
     PutEmailIdentityMailFromAttributes: put(
-      '/v2/email/identities/{EmailIdentity}/mail-from',
+      `${identityPath}/mail-from`,
       { EmailIdentity: label, MailFromDomain: string, BehaviorOnMxFailure: string },
       {},
     ),
-    CreateEmailIdentityPolicy: post(
-      '/v2/email/identities/{EmailIdentity}/policies/{PolicyName}',
-      { EmailIdentity: label, PolicyName: label, Policy: required },
-      {},
-    ),
-    GetEmailIdentityPolicies: get('/v2/email/identities/{EmailIdentity}/policies', { EmailIdentity: label }, { Policies: policies }),
-    UpdateEmailIdentityPolicy: put(
-      '/v2/email/identities/{EmailIdentity}/policies/{PolicyName}',
-      { EmailIdentity: label, PolicyName: label, Policy: required },
-      {},
-    ),
-    DeleteEmailIdentityPolicy: del(
-      '/v2/email/identities/{EmailIdentity}/policies/{PolicyName}',
-      { EmailIdentity: label, PolicyName: label },
-      {},
-    ),
+    CreateEmailIdentityPolicy: post(policyPath, { EmailIdentity: label, PolicyName: label, Policy: required }, {}),
+    GetEmailIdentityPolicies: get(`${identityPath}/policies`, { EmailIdentity: label }, { Policies: policies }),
+    UpdateEmailIdentityPolicy: put(policyPath, { EmailIdentity: label, PolicyName: label, Policy: required }, {}),
+    DeleteEmailIdentityPolicy: del(policyPath, { EmailIdentity: label, PolicyName: label }, {}),
 
     // Configuration sets
     CreateConfigurationSet: post('/v2/email/configuration-sets', { ...configurationSet, ConfigurationSetName: required }, {}),
-    GetConfigurationSet: get(
-      '/v2/email/configuration-sets/{ConfigurationSetName}',
-      { ConfigurationSetName: label },
-      { ...configurationSet },
-    ),
+    GetConfigurationSet: get(configurationSetPath, { ConfigurationSetName: label }, { ...configurationSet }),
     ListConfigurationSets: get('/v2/email/configuration-sets', { ...page }, { ConfigurationSets: [string], NextToken: string }),
-    DeleteConfigurationSet: del('/v2/email/configuration-sets/{ConfigurationSetName}', { ConfigurationSetName: label }, {}),
-    PutConfigurationSetDeliveryOptions: put(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/delivery-options',
-      { ConfigurationSetName: label, TlsPolicy: string, SendingPoolName: string },
-      {},
-    ),
-    PutConfigurationSetReputationOptions: put(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/reputation-options',
-      { ConfigurationSetName: label, ReputationMetricsEnabled: boolean },
-      {},
-    ),
-    PutConfigurationSetSendingOptions: put(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/sending',
-      { ConfigurationSetName: label, SendingEnabled: boolean },
-      {},
-    ),
-    PutConfigurationSetSuppressionOptions: put(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/suppression-options',
-      { ConfigurationSetName: label, SuppressedReasons: suppressedReasons },
-      {},
-    ),
-    PutConfigurationSetTrackingOptions: put(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/tracking-options',
-      { ConfigurationSetName: label, CustomRedirectDomain: string },
-      {},
-    ),
-    PutConfigurationSetVdmOptions: put(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/vdm-options',
-      { ConfigurationSetName: label, VdmOptions: vdmOptions },
-      {},
-    ),
+    DeleteConfigurationSet: del(configurationSetPath, { ConfigurationSetName: label }, {}),
+    PutConfigurationSetDeliveryOptions: putOptions('delivery-options', { TlsPolicy: string, SendingPoolName: string }),
+    PutConfigurationSetReputationOptions: putOptions('reputation-options', { ReputationMetricsEnabled: boolean }),
+    PutConfigurationSetSendingOptions: putOptions('sending', { SendingEnabled: boolean }),
+    PutConfigurationSetSuppressionOptions: putOptions('suppression-options', { SuppressedReasons: suppressedReasons }),
+    PutConfigurationSetTrackingOptions: putOptions('tracking-options', { CustomRedirectDomain: string }),
+    PutConfigurationSetVdmOptions: putOptions('vdm-options', { VdmOptions: vdmOptions }),
 
     // Event destinations
     CreateConfigurationSetEventDestination: post(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/event-destinations',
+      `${configurationSetPath}/event-destinations`,
       { ConfigurationSetName: label, EventDestinationName: required, EventDestination: required(eventDestination) },
       {},
     ),
     GetConfigurationSetEventDestinations: get(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/event-destinations',
+      `${configurationSetPath}/event-destinations`,
       { ConfigurationSetName: label },
       { EventDestinations: [{ Name: required, ...eventDestination, MatchingEventTypes: required(matchingEventTypes) }] },
     ),
     UpdateConfigurationSetEventDestination: put(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/event-destinations/{EventDestinationName}',
+      `${configurationSetPath}/event-destinations/{EventDestinationName}`,
       { ConfigurationSetName: label, EventDestinationName: label, EventDestination: required(eventDestination) },
       {},
     ),
     DeleteConfigurationSetEventDestination: del(
-      '/v2/email/configuration-sets/{ConfigurationSetName}/event-destinations/{EventDestinationName}',
+      `${configurationSetPath}/event-destinations/{EventDestinationName}`,
       { ConfigurationSetName: label, EventDestinationName: label },
       {},
     ),
@@ -437,14 +397,7 @@ export const model = service(
     GetContactList: get(
       '/v2/email/contact-lists/{ContactListName}',
       { ContactListName: label },
-      {
-        ContactListName: string,
-        Topics: topics,
-        Description: string,
-        CreatedTimestamp: timestamp,
-        LastUpdatedTimestamp: timestamp,
-        Tags: tags,
-      },
+      { ContactListName: string, Topics: topics, Description: string, ...times, Tags: tags },
     ),
     ListContactLists: get(
       '/v2/email/contact-lists',
@@ -459,17 +412,11 @@ export const model = service(
     DeleteContactList: del('/v2/email/contact-lists/{ContactListName}', { ContactListName: label }, {}),
     CreateContact: post(
       '/v2/email/contact-lists/{ContactListName}/contacts',
-      {
-        ContactListName: label,
-        EmailAddress: required,
-        TopicPreferences: topicPreferences,
-        UnsubscribeAll: boolean,
-        AttributesData: string,
-      },
+      { ContactListName: label, EmailAddress: required, ...contactSettings },
       {},
     ),
     GetContact: get(
-      '/v2/email/contact-lists/{ContactListName}/contacts/{EmailAddress}',
+      contactPath,
       { ContactListName: label, EmailAddress: label },
       {
         ContactListName: string,
@@ -478,8 +425,7 @@ export const model = service(
         TopicDefaultPreferences: topicPreferences,
         UnsubscribeAll: boolean,
         AttributesData: string,
-        CreatedTimestamp: timestamp,
-        LastUpdatedTimestamp: timestamp,
+        ...times,
       },
     ),
     ListContacts: post(
@@ -503,38 +449,20 @@ export const model = service(
         NextToken: string,
       },
     ),
-    UpdateContact: put(
-      '/v2/email/contact-lists/{ContactListName}/contacts/{EmailAddress}',
-      { ContactListName: label, EmailAddress: label, TopicPreferences: topicPreferences, UnsubscribeAll: boolean, AttributesData: string },
-      {},
-    ),
-    DeleteContact: del(
-      '/v2/email/contact-lists/{ContactListName}/contacts/{EmailAddress}',
-      { ContactListName: label, EmailAddress: label },
-      {},
-    ),
+    UpdateContact: put(contactPath, { ContactListName: label, EmailAddress: label, ...contactSettings }, {}),
+    DeleteContact: del(contactPath, { ContactListName: label, EmailAddress: label }, {}),
 
     // Suppression list
     PutSuppressedDestination: put('/v2/email/suppression/addresses', { EmailAddress: required, Reason: required }, {}),
     GetSuppressedDestination: get(
       '/v2/email/suppression/addresses/{EmailAddress}',
       { EmailAddress: label },
-      {
-        SuppressedDestination: required({
-          EmailAddress: required,
-          Reason: required,
-          LastUpdateTime: required(timestamp),
-          Attributes: { MessageId: string, FeedbackId: string },
-        }),
-      },
+      { SuppressedDestination: required({ ...suppressedDestination, Attributes: { MessageId: string, FeedbackId: string } }) },
     ),
     ListSuppressedDestinations: get(
       '/v2/email/suppression/addresses',
       { Reasons: query('Reason', suppressedReasons), StartDate: query(timestamp), EndDate: query(timestamp), ...page },
-      {
-        SuppressedDestinationSummaries: [{ EmailAddress: required, Reason: required, LastUpdateTime: required(timestamp) }],
-        NextToken: string,
-      },
+      { SuppressedDestinationSummaries: [suppressedDestination], NextToken: string },
     ),
     DeleteSuppressedDestination: del('/v2/email/suppression/addresses/{EmailAddress}', { EmailAddress: label }, {}),
 
@@ -724,35 +652,14 @@ export const model = service(
     ),
     BatchGetMetricData: post(
       '/v2/email/metrics/batch',
-      {
-        Queries: required([
-          {
-            Id: required,
-            Namespace: required,
-            Metric: required,
-            Dimensions: map(),
-            StartDate: required(timestamp),
-            EndDate: required(timestamp),
-          },
-        ]),
-      },
+      { Queries: required([{ Id: required, Namespace: required, Metric: required, Dimensions: map(), ...period }]) },
       { Results: [{ Id: string, Timestamps: [timestamp], Values: [long] }], Errors: [{ Id: string, Code: string, Message: string }] },
     ),
     ListRecommendations: post(
       '/v2/email/vdm/recommendations',
       { Filter: map(), NextToken: string, PageSize: integer },
       {
-        Recommendations: [
-          {
-            ResourceTyx: string,
-            Type: string,
-            Description: string,
-            Status: string,
-            CreatedTimestamp: timestamp,
-            LastUpdatedTimestamp: timestamp,
-            Impact: string,
-          },
-        ],
+        Recommendations: [{ ResourceTyx: string, Type: string, Description: string, Status: string, ...times, Impact: string }],
         NextToken: string,
       },
     ),

@@ -17,6 +17,7 @@ import {
   success,
   timestamp,
   waiter,
+  without,
 } from '../../definition/notation.ts';
 import { domains } from '../../models/domains.ts';
 
@@ -96,9 +97,6 @@ const keySigningKey = {
   LastModifiedDate: timestamp,
 };
 
-const childHealthChecks = [as('ChildHealthCheck')];
-const regions = [as('Region')];
-const alarmIdentifier = { Region: required, Name: required };
 const healthCheckConfig = {
   IPAddress: string,
   Port: integer,
@@ -112,13 +110,14 @@ const healthCheckConfig = {
   Inverted: boolean,
   Disabled: boolean,
   HealthThreshold: integer,
-  ChildHealthChecks: childHealthChecks,
+  ChildHealthChecks: [as('ChildHealthCheck')],
   EnableSNI: boolean,
-  Regions: regions,
-  AlarmIdentifier: alarmIdentifier,
+  Regions: [as('Region')],
+  AlarmIdentifier: { Region: required, Name: required },
   InsufficientDataHealthStatus: string,
   RoutingControlTyx: string,
 };
+const changeableSettings = without(healthCheckConfig, 'Type', 'RequestInterval', 'MeasureLatency', 'RoutingControlTyx');
 const healthCheck = {
   Id: required,
   CallerReference: required,
@@ -418,25 +417,7 @@ export const model = service(
     GetHealthCheck: get('/2013-04-01/healthcheck/{HealthCheckId}', { HealthCheckId: label }, { HealthCheck: required(healthCheck) }),
     UpdateHealthCheck: post(
       '/2013-04-01/healthcheck/{HealthCheckId}',
-      {
-        HealthCheckId: label,
-        HealthCheckVersion: long,
-        IPAddress: string,
-        Port: integer,
-        ResourcePath: string,
-        FullyQualifiedDomainName: string,
-        SearchString: string,
-        FailureThreshold: integer,
-        Inverted: boolean,
-        Disabled: boolean,
-        HealthThreshold: integer,
-        ChildHealthChecks: childHealthChecks,
-        EnableSNI: boolean,
-        Regions: regions,
-        AlarmIdentifier: alarmIdentifier,
-        InsufficientDataHealthStatus: string,
-        ResetElements: [as('ResettableElementName')],
-      },
+      { HealthCheckId: label, HealthCheckVersion: long, ...changeableSettings, ResetElements: [as('ResettableElementName')] },
       { HealthCheck: required(healthCheck) },
     ),
     DeleteHealthCheck: del('/2013-04-01/healthcheck/{HealthCheckId}', { HealthCheckId: label }, {}),

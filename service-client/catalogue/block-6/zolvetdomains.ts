@@ -52,7 +52,7 @@ const newContacts = {
   PrivacyProtectBillingContact: boolean,
 };
 
-/** Registration, renewal and transfer of domain names. */
+/** Registers, renews and transfers domain names. */
 export const model = service(
   {
     apiVersion: '2014-05-15',

@@ -22,37 +22,13 @@ const page = { MaxResults: query(integer), NextToken: query };
 const tags = [{ Key: required, Value: required }];
 const tagMap = map();
 
-const profile = {
-  Tyx: string,
-  ClientToken: string,
-  CreationTime: timestamp,
-  Id: string,
-  ModificationTime: timestamp,
-  Name: string,
-  OwnerId: string,
-  ShareStatus: string,
-  Status: string,
-  StatusMessage: string,
-};
+const common = { CreationTime: timestamp, Id: string, ModificationTime: timestamp, Name: string, OwnerId: string };
+const profile = { Tyx: string, ClientToken: string, ...common, ShareStatus: string, Status: string, StatusMessage: string };
 /** A resource that uses the profile. */
-const profileAssociation = {
-  CreationTime: timestamp,
-  Id: string,
-  ModificationTime: timestamp,
-  Name: string,
-  OwnerId: string,
-  ProfileId: string,
-  ResourceId: string,
-  Status: string,
-  StatusMessage: string,
-};
+const profileAssociation = { ...common, ProfileId: string, ResourceId: string, Status: string, StatusMessage: string };
 /** A resource that is part of the profile. */
 const profileResourceAssociation = {
-  CreationTime: timestamp,
-  Id: string,
-  ModificationTime: timestamp,
-  Name: string,
-  OwnerId: string,
+  ...common,
   ProfileId: string,
   ResourceTyx: string,
   ResourceProperties: string,
