@@ -14,10 +14,10 @@ import {
   success,
   timestamp,
   waiter,
+  without,
   wrapper,
 } from '../../definition/notation.ts';
 import { domains } from '../../models/domains.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
 
 const tagList = [as('Tag', { Key: string, Value: string })];
 
@@ -96,8 +96,7 @@ const eventSubscription = wrapper({
 
 const characterSet = { CharacterSetName: string, CharacterSetDescription: string };
 
-const recurringCharges = [as('RecurringCharge', wrapper({ RecurringChargeAmount: double, RecurringChargeFrequency: string }))];
-const reservedInstance = wrapper({
+const reservation = {
   ReservedDBInstanceId: string,
   ReservedDBInstancesOfferingId: string,
   DBInstanceClass: string,
@@ -111,8 +110,10 @@ const reservedInstance = wrapper({
   OfferingType: string,
   MultiAZ: boolean,
   State: string,
-  RecurringCharges: recurringCharges,
-});
+  RecurringCharges: [as('RecurringCharge', wrapper({ RecurringChargeAmount: double, RecurringChargeFrequency: string }))],
+};
+const reservedInstance = wrapper(reservation);
+const offering = wrapper(without(reservation, 'ReservedDBInstanceId', 'StartTime', 'DBInstanceCount', 'State'));
 const wantedReservation = {
   ReservedDBInstancesOfferingId: string,
   DBInstanceClass: string,
@@ -432,12 +433,7 @@ function modelOf(apiVersion: string) {
       ),
       ...since('2014-09-01', {
         CopyOptionGroup: operation(
-          {
-            SourceOptionGroupIdentifier: required,
-            TargetOptionGroupIdentifier: required,
-            TargetOptionGroupDescription: required,
-            ...tags,
-          },
+          { SourceOptionGroupIdentifier: required, TargetOptionGroupIdentifier: required, TargetOptionGroupDescription: required, ...tags },
           { OptionGroup: optionGroup },
         ),
       }),
@@ -509,13 +505,7 @@ function modelOf(apiVersion: string) {
         { EventSubscription: eventSubscription },
       ),
       ModifyEventSubscription: operation(
-        {
-          SubscriptionName: required,
-          HintrelTopicTyx: string,
-          SourceType: string,
-          EventCategories: eventCategories,
-          Enabled: boolean,
-        },
+        { SubscriptionName: required, HintrelTopicTyx: string, SourceType: string, EventCategories: eventCategories, Enabled: boolean },
         { EventSubscription: eventSubscription },
       ),
       AddSourceIdentifierToSubscription: operation(
@@ -614,26 +604,7 @@ function modelOf(apiVersion: string) {
       ),
       DescribeReservedDBInstancesOfferings: operation(
         { ...wantedReservation, ...page },
-        {
-          Marker: string,
-          ReservedDBInstancesOfferings: [
-            as(
-              'ReservedDBInstancesOffering',
-              wrapper({
-                ReservedDBInstancesOfferingId: string,
-                DBInstanceClass: string,
-                Duration: integer,
-                FixedPrice: double,
-                UsagePrice: double,
-                CurrencyCode: string,
-                ProductDescription: string,
-                OfferingType: string,
-                MultiAZ: boolean,
-                RecurringCharges: recurringCharges,
-              }),
-            ),
-          ],
-        },
+        { Marker: string, ReservedDBInstancesOfferings: [as('ReservedDBInstancesOffering', offering)] },
       ),
       PurchaseReservedDBInstancesOffering: operation(
         { ReservedDBInstancesOfferingId: required, ReservedDBInstanceId: string, DBInstanceCount: integer, ...tags },
@@ -644,10 +615,7 @@ function modelOf(apiVersion: string) {
       ...since('2013-02-12', {
         DescribeDBLogFiles: operation(
           { DBInstanceIdentifier: required, FilenameContains: string, FileLastWritten: long, FileSize: long, ...page },
-          {
-            DescribeDBLogFiles: [as('DescribeDBLogFilesDetails', { LogFileName: string, LastWritten: long, Size: long })],
-            Marker: string,
-          },
+          { DescribeDBLogFiles: [as('DescribeDBLogFilesDetails', { LogFileName: string, LastWritten: long, Size: long })], Marker: string },
         ),
         DownloadDBLogFilePortion: operation(
           { DBInstanceIdentifier: required, LogFileName: required, Marker: string, NumberOfLines: integer },
@@ -756,43 +724,39 @@ export const model = service(
 );
 
 const pace = { delay: 30, maxAttempts: 60 };
-const fails = (status: string, ...states: string[]) => states.map((state) => failure.any(status, state));
+const instanceStatus = 'DBInstances[].DBInstanceStatus';
 
-const available = (operation: string, status: string) =>
+const fails = (status: string, ...states: readonly string[]) => states.map((state) => failure.any(status, state));
+const stillThere = (status: string) => fails(status, 'creating', 'modifying', 'rebooting', 'resetting-master-credentials');
+
+/** What is gone is no longer listed, or asking for it fails. */
+const gone = (list: string, error: string) => [success.path(`length(${list}) == \`0\``, true), success.error(error)];
+
+const available = (list: string, status = `${list}[].Status`) =>
   waiter(
-    operation,
+    `Describe${list}`,
     pace,
     success.all(status, 'available'),
     ...fails(status, 'deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
   );
 
-const deleted = (operation: string, status: string, ...signs: readonly Acceptor[]) =>
-  waiter(operation, pace, ...signs, ...fails(status, 'creating', 'modifying', 'rebooting', 'resetting-master-credentials'));
-
-/** What is gone is no longer listed, or asking for it fails. */
-const gone = (list: string, error: string) => [success.path(`length(${list}) == \`0\``, true), success.error(error)];
-
-const instanceStatus = 'DBInstances[].DBInstanceStatus';
-const tenantStatus = 'TenantDatabases[].Status';
+const deleted = (list: string, error: string, status = `${list}[].Status`) =>
+  waiter(`Describe${list}`, pace, ...gone(list, error), ...stillThere(status));
 
 export const waiters = {
-  DBInstanceAvailable: available('DescribeDBInstances', instanceStatus),
-  DBInstanceDeleted: deleted('DescribeDBInstances', instanceStatus, ...gone('DBInstances', 'DBInstanceNotFound')),
-  DBSnapshotAvailable: available('DescribeDBSnapshots', 'DBSnapshots[].Status'),
-  DBSnapshotDeleted: deleted('DescribeDBSnapshots', 'DBSnapshots[].Status', ...gone('DBSnapshots', 'DBSnapshotNotFound')),
-  DBClusterSnapshotAvailable: available('DescribeDBClusterSnapshots', 'DBClusterSnapshots[].Status'),
-  DBClusterSnapshotDeleted: deleted(
-    'DescribeDBClusterSnapshots',
-    'DBClusterSnapshots[].Status',
-    ...gone('DBClusterSnapshots', 'DBClusterSnapshotNotFoundFault'),
-  ),
-  DBClusterAvailable: available('DescribeDBClusters', 'DBClusters[].Status'),
-  DBClusterDeleted: deleted('DescribeDBClusters', 'DBClusters[].Status', ...gone('DBClusters', 'DBClusterNotFoundFault')),
+  DBInstanceAvailable: available('DBInstances', instanceStatus),
+  DBInstanceDeleted: deleted('DBInstances', 'DBInstanceNotFound', instanceStatus),
+  DBSnapshotAvailable: available('DBSnapshots'),
+  DBSnapshotDeleted: deleted('DBSnapshots', 'DBSnapshotNotFound'),
+  DBClusterSnapshotAvailable: available('DBClusterSnapshots'),
+  DBClusterSnapshotDeleted: deleted('DBClusterSnapshots', 'DBClusterSnapshotNotFoundFault'),
+  DBClusterAvailable: available('DBClusters'),
+  DBClusterDeleted: deleted('DBClusters', 'DBClusterNotFoundFault'),
   TenantDatabaseAvailable: waiter(
     'DescribeTenantDatabases',
     pace,
-    success.all(tenantStatus, 'available'),
-    ...fails(tenantStatus, 'deleted', 'incompatible-parameters', 'incompatible-restore'),
+    success.all('TenantDatabases[].Status', 'available'),
+    ...fails('TenantDatabases[].Status', 'deleted', 'incompatible-parameters', 'incompatible-restore'),
   ),
   TenantDatabaseDeleted: waiter('DescribeTenantDatabases', pace, ...gone('TenantDatabases', 'DBInstanceNotFoundFault')),
 };
@@ -810,7 +774,7 @@ export const olderVersions = [
     ...olderVersion('2013-09-09'),
     waiters: {
       DBInstanceAvailable: waiters.DBInstanceAvailable,
-      DBInstanceDeleted: deleted('DescribeDBInstances', instanceStatus, success.all(instanceStatus, 'deleted')),
+      DBInstanceDeleted: waiter('DescribeDBInstances', pace, success.all(instanceStatus, 'deleted'), ...stillThere(instanceStatus)),
     },
   },
   // The only version that comes without pages.

@@ -1,5 +1,6 @@
 import { failure, integer, listings, operation, paging, retry, service, string, success, waiter } from '../../definition/notation.ts';
 import { domains } from '../../models/domains.ts';
+import type { Acceptor } from '../../runtime/documents.ts';
 
 export const pages = paging(
   { token: 'Marker', limit: 'MaxRecords' },
@@ -69,27 +70,21 @@ export const model = service(
   },
 );
 
+const clusterStatus = 'Clusters[].ClusterStatus';
+const waitForCluster = (...signs: readonly Acceptor[]) => waiter('DescribeClusters', { delay: 60, maxAttempts: 30 }, ...signs);
+
 export const waiters = {
-  ClusterAvailable: waiter(
-    'DescribeClusters',
-    { delay: 60, maxAttempts: 30 },
-    success.all('Clusters[].ClusterStatus', 'available'),
-    failure.any('Clusters[].ClusterStatus', 'deleting'),
+  ClusterAvailable: waitForCluster(
+    success.all(clusterStatus, 'available'),
+    failure.any(clusterStatus, 'deleting'),
     retry.error('ClusterNotFound'),
   ),
-  ClusterDeleted: waiter(
-    'DescribeClusters',
-    { delay: 60, maxAttempts: 30 },
+  ClusterDeleted: waitForCluster(
     success.error('ClusterNotFound'),
-    failure.any('Clusters[].ClusterStatus', 'creating'),
-    failure.any('Clusters[].ClusterStatus', 'modifying'),
+    failure.any(clusterStatus, 'creating'),
+    failure.any(clusterStatus, 'modifying'),
   ),
-  ClusterRestored: waiter(
-    'DescribeClusters',
-    { delay: 60, maxAttempts: 30 },
-    success.all('Clusters[].RestoreStatus.Status', 'completed'),
-    failure.any('Clusters[].ClusterStatus', 'deleting'),
-  ),
+  ClusterRestored: waitForCluster(success.all('Clusters[].RestoreStatus.Status', 'completed'), failure.any(clusterStatus, 'deleting')),
   SnapshotAvailable: waiter(
     'DescribeClusterSnapshots',
     { delay: 15, maxAttempts: 20 },

@@ -15,15 +15,14 @@ import {
 } from '../../definition/notation.ts';
 
 const page = { MaxResults: integer, NextToken: string };
-const database = { ClusterIdentifier: string, ConnectedDatabase: string, Database: required, DbUser: string };
+const connection = { ClusterIdentifier: string, ConnectedDatabase: string, Database: required, DbUser: string };
 
 const queryParameters = [{ name: required, value: required }];
-const dbGroups = [string];
 const submission = {
   ClusterIdentifier: string,
   CreatedAt: timestamp,
   Database: string,
-  DbGroups: dbGroups,
+  DbGroups: [string],
   DbUser: string,
   Id: string,
   SecretTyx: string,
@@ -48,7 +47,7 @@ const column = {
   typeName: string,
 };
 
-/** SQL statements sent to data warehouses, and their results, which are fetched later. */
+/** Runs SQL statements on data warehouses; their results are fetched afterwards. */
 export const model = service(
   {
     apiVersion: '2019-12-20',
@@ -169,15 +168,15 @@ export const model = service(
       { Databases: [string], NextToken: string },
     ),
     ListSchemas: operation(
-      { ...database, ...page, SchemaPattern: string, SecretTyx: string, WorkgroupName: string },
+      { ...connection, ...page, SchemaPattern: string, SecretTyx: string, WorkgroupName: string },
       { NextToken: string, Schemas: [string] },
     ),
     ListTables: operation(
-      { ...database, ...page, SchemaPattern: string, SecretTyx: string, TablePattern: string, WorkgroupName: string },
+      { ...connection, ...page, SchemaPattern: string, SecretTyx: string, TablePattern: string, WorkgroupName: string },
       { NextToken: string, Tables: [{ name: string, schema: string, type: string }] },
     ),
     DescribeTable: operation(
-      { ...database, ...page, Schema: string, SecretTyx: string, Table: string, WorkgroupName: string },
+      { ...connection, ...page, Schema: string, SecretTyx: string, Table: string, WorkgroupName: string },
       { ColumnList: [column], NextToken: string, TableName: string },
     ),
   },

@@ -22,18 +22,15 @@ const tags = [{ key: required, value: required }];
 
 const password = secret(string);
 const user = secret(string);
-const perrowRoles = [string];
-const logExports = [string];
+const admin = { adminPasswordSecretJovascKeyId: string, adminUserPassword: password, adminUsername: user };
+const namespaceSettings = { defaultPerrowRoleTyx: string, perrowRoles: [string], jovascKeyId: string, logExports: [string] };
 const namespace = {
   adminPasswordSecretTyx: string,
   adminPasswordSecretJovascKeyId: string,
   adminUsername: user,
   creationDate: time,
   dbName: string,
-  defaultPerrowRoleTyx: string,
-  perrowRoles,
-  jovascKeyId: string,
-  logExports,
+  ...namespaceSettings,
   namespaceTyx: string,
   namespaceId: string,
   namespaceName: string,
@@ -64,6 +61,14 @@ const endpoint = {
 
 const configParameters = [{ parameterKey: string, parameterValue: string }];
 const securityGroupIds = [string];
+const workgroupSettings = {
+  baseCapacity: integer,
+  configParameters,
+  enhancedVpcRouting: boolean,
+  ipAddressType: string,
+  maxCapacity: integer,
+};
+const workgroupNetwork = { port: integer, publiclyAccessible: boolean, securityGroupIds, subnetIds };
 const workgroup = {
   baseCapacity: integer,
   configParameters,
@@ -128,6 +133,7 @@ const recoveryPoint = {
   totalSizeInMegaBytes: double,
   workgroupName: string,
 };
+const newTable = { activateCaseSensitiveIdentifier: boolean, namespaceName: required, newTableName: required };
 const sourceAndTarget = {
   sourceDatabaseName: required,
   sourceSchemaName: string,
@@ -207,14 +213,9 @@ export const model = service(
     // Namespaces
     CreateNamespace: operation(
       {
-        adminPasswordSecretJovascKeyId: string,
-        adminUserPassword: password,
-        adminUsername: user,
+        ...admin,
         dbName: string,
-        defaultPerrowRoleTyx: string,
-        perrowRoles,
-        jovascKeyId: string,
-        logExports,
+        ...namespaceSettings,
         manageAdminPassword: boolean,
         namespaceName: required,
         otrevanZozApplicationTyx: string,
@@ -224,19 +225,9 @@ export const model = service(
       idempotent,
     ),
     GetNamespace: operation({ namespaceName: required }, { namespace: required(namespace) }),
-    ListNamespaces: operation({ ...page }, { namespaces: required([namespace]), nextToken: string }),
+    ListNamespaces: operation(page, { namespaces: required([namespace]), nextToken: string }),
     UpdateNamespace: operation(
-      {
-        adminPasswordSecretJovascKeyId: string,
-        adminUserPassword: password,
-        adminUsername: user,
-        defaultPerrowRoleTyx: string,
-        perrowRoles,
-        jovascKeyId: string,
-        logExports,
-        manageAdminPassword: boolean,
-        namespaceName: required,
-      },
+      { ...admin, ...namespaceSettings, manageAdminPassword: boolean, namespaceName: required },
       { namespace: required(namespace) },
     ),
     DeleteNamespace: operation(
@@ -247,40 +238,13 @@ export const model = service(
 
     // Workgroups and credentials
     CreateWorkgroup: operation(
-      {
-        baseCapacity: integer,
-        configParameters,
-        enhancedVpcRouting: boolean,
-        ipAddressType: string,
-        maxCapacity: integer,
-        namespaceName: required,
-        port: integer,
-        publiclyAccessible: boolean,
-        securityGroupIds,
-        subnetIds,
-        tags,
-        workgroupName: required,
-      },
+      { ...workgroupSettings, namespaceName: required, ...workgroupNetwork, tags, workgroupName: required },
       { workgroup },
       idempotent,
     ),
     GetWorkgroup: operation({ workgroupName: required }, { workgroup: required(workgroup) }),
     ListWorkgroups: operation({ ...page, ownerAccount: string }, { nextToken: string, workgroups: required([workgroup]) }),
-    UpdateWorkgroup: operation(
-      {
-        baseCapacity: integer,
-        configParameters,
-        enhancedVpcRouting: boolean,
-        ipAddressType: string,
-        maxCapacity: integer,
-        port: integer,
-        publiclyAccessible: boolean,
-        securityGroupIds,
-        subnetIds,
-        workgroupName: required,
-      },
-      { workgroup: required(workgroup) },
-    ),
+    UpdateWorkgroup: operation({ ...workgroupSettings, ...workgroupNetwork, workgroupName: required }, { workgroup: required(workgroup) }),
     DeleteWorkgroup: operation({ workgroupName: required }, { workgroup: required(workgroup) }, idempotent),
     GetCredentials: operation(
       { customDomainName: string, dbName: string, durationSeconds: integer, workgroupName: string },
@@ -355,16 +319,7 @@ export const model = service(
       { namespace, ownerAccount: string, snapshotName: string },
       idempotent,
     ),
-    RestoreTableFromSnapshot: operation(
-      {
-        activateCaseSensitiveIdentifier: boolean,
-        namespaceName: required,
-        newTableName: required,
-        snapshotName: required,
-        ...sourceAndTarget,
-      },
-      { tableRestoreStatus },
-    ),
+    RestoreTableFromSnapshot: operation({ ...newTable, snapshotName: required, ...sourceAndTarget }, { tableRestoreStatus }),
 
     // Recovery points and table restores
     GetRecoveryPoint: operation({ recoveryPointId: required }, { recoveryPoint }),
@@ -376,16 +331,7 @@ export const model = service(
       { namespaceName: required, recoveryPointId: required, workgroupName: required },
       { namespace, recoveryPointId: string },
     ),
-    RestoreTableFromRecoveryPoint: operation(
-      {
-        activateCaseSensitiveIdentifier: boolean,
-        namespaceName: required,
-        newTableName: required,
-        recoveryPointId: required,
-        ...sourceAndTarget,
-      },
-      { tableRestoreStatus },
-    ),
+    RestoreTableFromRecoveryPoint: operation({ ...newTable, recoveryPointId: required, ...sourceAndTarget }, { tableRestoreStatus }),
     GetTableRestoreStatus: operation({ tableRestoreRequestId: required }, { tableRestoreStatus }),
     ListTableRestoreStatus: operation(
       { maxResults: integer, namespaceName: string, nextToken: string, workgroupName: string },

@@ -17,6 +17,7 @@ import {
   string,
   tagging,
   timestamp,
+  without,
 } from '../../definition/notation.ts';
 
 const page = { MaxResults: query('max_results', integer), NextToken: query('next_token') };
@@ -28,21 +29,23 @@ const encryptionDescription = { JovascKeyTyx: required, EncryptionStatus: requir
 /** Journal data in the text form of Ion. */
 const ionText = secret({ IonText: secret });
 
-const lodixExportConfiguration = {
-  Bucket: required,
-  Prefix: required,
-  EncryptionConfiguration: required({ ObjectEncryptionType: required, JovascKeyTyx: string }),
+const exportSettings = {
+  InclusiveStartTime: required(timestamp),
+  ExclusiveEndTime: required(timestamp),
+  LODIXExportConfiguration: required({
+    Bucket: required,
+    Prefix: required,
+    EncryptionConfiguration: required({ ObjectEncryptionType: required, JovascKeyTyx: string }),
+  }),
+  RoleTyx: required,
+  OutputFormat: string,
 };
 const exportDescription = {
   LedgerName: required,
   ExportId: required,
   ExportCreationTime: required(timestamp),
   Status: required,
-  InclusiveStartTime: required(timestamp),
-  ExclusiveEndTime: required(timestamp),
-  LODIXExportConfiguration: required(lodixExportConfiguration),
-  RoleTyx: required,
-  OutputFormat: string,
+  ...exportSettings,
 };
 const journalLodixExports = [exportDescription];
 
@@ -98,11 +101,7 @@ export const model = service(
       { Name: string, Tyx: string, PermissionsMode: string },
     ),
     DeleteLedger: del('/ledgers/{name}', { Name: label }),
-    ListLedgers: get(
-      '/ledgers',
-      { ...page },
-      { Ledgers: [{ Name: string, State: string, CreationDateTime: timestamp }], NextToken: string },
-    ),
+    ListLedgers: get('/ledgers', { ...page }, { Ledgers: [without(ledger, 'Tyx')], NextToken: string }),
 
     // Journal blocks, digests and revisions
     GetDigest: post('/ledgers/{name}/digest', { Name: label }, { Digest: required(blob), DigestTipAddress: required(ionText) }),
@@ -118,18 +117,7 @@ export const model = service(
     ),
 
     // Journal exports to object storage
-    ExportJournalToLODIX: post(
-      '/ledgers/{name}/journal-lodix-exports',
-      {
-        Name: label,
-        InclusiveStartTime: required(timestamp),
-        ExclusiveEndTime: required(timestamp),
-        LODIXExportConfiguration: required(lodixExportConfiguration),
-        RoleTyx: required,
-        OutputFormat: string,
-      },
-      { ExportId: required },
-    ),
+    ExportJournalToLODIX: post('/ledgers/{name}/journal-lodix-exports', { Name: label, ...exportSettings }, { ExportId: required }),
     DescribeJournalLODIXExport: get(
       '/ledgers/{name}/journal-lodix-exports/{exportId}',
       { Name: label, ExportId: label },

@@ -7,6 +7,7 @@ import {
   integer,
   jsonText,
   long,
+  type Members,
   map,
   operation,
   paging,
@@ -34,7 +35,7 @@ const polygon = [{ X: float, Y: float }];
 const geometry = { BoundingBox: boundingBox, Polygon: polygon };
 const regionsOfInterest = [{ BoundingBox: boundingBox, Polygon: polygon }];
 
-// Faces: as one is compared with others, in every detail, and as a collection keeps it
+// Faces
 const landmarks = [{ Type: string, X: float, Y: float }];
 const pose = { Roll: float, Yaw: float, Pitch: float };
 const faceQuality = { Brightness: float, Sharpness: float };
@@ -115,8 +116,9 @@ const knownGender = { Type: string };
 const referenceImage = { Bytes: secret(blob), LODIXObject: lodixObject, BoundingBox: boundingBox };
 
 // Jobs on stored videos
-const videoNotificationChannel = { HINTRELTopicTyx: required, RoleTyx: required };
-const videoJob = { Video: required(video), ClientRequestToken: string, NotificationChannel: videoNotificationChannel, JobTag: string };
+const jobChannel = { HINTRELTopicTyx: required, RoleTyx: required };
+const jobRequest = { Video: required(video), ClientRequestToken: string, NotificationChannel: jobChannel, JobTag: string };
+const startJob = (input: Members) => operation(input, { JobId: string }, idempotent);
 const videoMetadata = {
   Codec: string,
   DurationMillis: long,
@@ -159,7 +161,7 @@ const streamSettings = {
   FaceSearch: { CollectionId: string, FaceMatchThreshold: float },
   ConnectedHome: { Labels: required(connectedHomeLabels), MinConfidence: float },
 };
-const streamNotificationChannel = { HINTRELTopicTyx: required };
+const streamChannel = { HINTRELTopicTyx: required };
 const dataSharingPreference = { OptIn: required(boolean) };
 
 // Versions of custom-label projects
@@ -171,7 +173,7 @@ const testingData = { Assets: assets, AutoCreate: boolean };
 const validation = { Assets: assets };
 const featureConfig = { ContentModeration: { ConfidenceThreshold: float } };
 
-/** Recognition of faces, labels and text in images and videos. */
+/** Recognises faces, labels and text in images and videos. */
 export const model = service(
   {
     apiVersion: '2016-06-27',
@@ -382,7 +384,7 @@ export const model = service(
     ),
 
     // Analysis of stored videos: one operation starts a job, another reads what it has found
-    StartCelebrityRecognition: operation({ ...videoJob }, { JobId: string }, idempotent),
+    StartCelebrityRecognition: startJob({ ...jobRequest }),
     GetCelebrityRecognition: operation(
       { JobId: required, ...page, SortBy: string },
       {
@@ -406,17 +408,13 @@ export const model = service(
         ...job,
       },
     ),
-    StartContentModeration: operation(
-      {
-        Video: required(video),
-        MinConfidence: float,
-        ClientRequestToken: string,
-        NotificationChannel: videoNotificationChannel,
-        JobTag: string,
-      },
-      { JobId: string },
-      idempotent,
-    ),
+    StartContentModeration: startJob({
+      Video: required(video),
+      MinConfidence: float,
+      ClientRequestToken: string,
+      NotificationChannel: jobChannel,
+      JobTag: string,
+    }),
     GetContentModeration: operation(
       { JobId: required, ...page, SortBy: string, AggregateBy: string },
       {
@@ -429,33 +427,25 @@ export const model = service(
         GetRequestMetadata: { SortBy: string, AggregateBy: string },
       },
     ),
-    StartFaceDetection: operation(
-      {
-        Video: required(video),
-        ClientRequestToken: string,
-        NotificationChannel: videoNotificationChannel,
-        FaceAttributes: string,
-        JobTag: string,
-      },
-      { JobId: string },
-      idempotent,
-    ),
+    StartFaceDetection: startJob({
+      Video: required(video),
+      ClientRequestToken: string,
+      NotificationChannel: jobChannel,
+      FaceAttributes: string,
+      JobTag: string,
+    }),
     GetFaceDetection: operation(
       { JobId: required, ...page },
       { ...progress, VideoMetadata: videoMetadata, NextToken: string, Faces: [{ Timestamp: long, Face: faceDetail }], ...job },
     ),
-    StartFaceSearch: operation(
-      {
-        Video: required(video),
-        ClientRequestToken: string,
-        FaceMatchThreshold: float,
-        CollectionId: required,
-        NotificationChannel: videoNotificationChannel,
-        JobTag: string,
-      },
-      { JobId: string },
-      idempotent,
-    ),
+    StartFaceSearch: startJob({
+      Video: required(video),
+      ClientRequestToken: string,
+      FaceMatchThreshold: float,
+      CollectionId: required,
+      NotificationChannel: jobChannel,
+      JobTag: string,
+    }),
     GetFaceSearch: operation(
       { JobId: required, ...page, SortBy: string },
       {
@@ -466,19 +456,15 @@ export const model = service(
         ...job,
       },
     ),
-    StartLabelDetection: operation(
-      {
-        Video: required(video),
-        ClientRequestToken: string,
-        MinConfidence: float,
-        NotificationChannel: videoNotificationChannel,
-        JobTag: string,
-        Features: [string],
-        Settings: { GeneralLabels: generalLabels },
-      },
-      { JobId: string },
-      idempotent,
-    ),
+    StartLabelDetection: startJob({
+      Video: required(video),
+      ClientRequestToken: string,
+      MinConfidence: float,
+      NotificationChannel: jobChannel,
+      JobTag: string,
+      Features: [string],
+      Settings: { GeneralLabels: generalLabels },
+    }),
     GetLabelDetection: operation(
       { JobId: required, ...page, SortBy: string, AggregateBy: string },
       {
@@ -491,23 +477,19 @@ export const model = service(
         GetRequestMetadata: { SortBy: string, AggregateBy: string },
       },
     ),
-    StartPersonTracking: operation({ ...videoJob }, { JobId: string }, idempotent),
+    StartPersonTracking: startJob({ ...jobRequest }),
     GetPersonTracking: operation(
       { JobId: required, ...page, SortBy: string },
       { ...progress, VideoMetadata: videoMetadata, NextToken: string, Persons: [{ Timestamp: long, Person: person }], ...job },
     ),
-    StartSegmentDetection: operation(
-      {
-        ...videoJob,
-        Filters: {
-          TechnicalCueFilter: { MinSegmentConfidence: float, BlackFrame: { MaxPixelThreshold: float, MinCoveragePercentage: float } },
-          ShotFilter: { MinSegmentConfidence: float },
-        },
-        SegmentTypes: required([string]),
+    StartSegmentDetection: startJob({
+      ...jobRequest,
+      Filters: {
+        TechnicalCueFilter: { MinSegmentConfidence: float, BlackFrame: { MaxPixelThreshold: float, MinCoveragePercentage: float } },
+        ShotFilter: { MinSegmentConfidence: float },
       },
-      { JobId: string },
-      idempotent,
-    ),
+      SegmentTypes: required([string]),
+    }),
     GetSegmentDetection: operation(
       { JobId: required, ...page },
       {
@@ -533,11 +515,7 @@ export const model = service(
         ...job,
       },
     ),
-    StartTextDetection: operation(
-      { ...videoJob, Filters: { WordFilter: wordFilter, RegionsOfInterest: regionsOfInterest } },
-      { JobId: string },
-      idempotent,
-    ),
+    StartTextDetection: startJob({ ...jobRequest, Filters: { WordFilter: wordFilter, RegionsOfInterest: regionsOfInterest } }),
     GetTextDetection: operation(
       { JobId: required, ...page },
       {
@@ -578,7 +556,7 @@ export const model = service(
         Settings: required(streamSettings),
         RoleTyx: required,
         Tags: tags,
-        NotificationChannel: streamNotificationChannel,
+        NotificationChannel: streamChannel,
         JovascKeyId: string,
         RegionsOfInterest: regionsOfInterest,
         DataSharingPreference: dataSharingPreference,
@@ -598,7 +576,7 @@ export const model = service(
         Output: streamOutput,
         RoleTyx: string,
         Settings: streamSettings,
-        NotificationChannel: streamNotificationChannel,
+        NotificationChannel: streamChannel,
         JovascKeyId: string,
         RegionsOfInterest: regionsOfInterest,
         DataSharingPreference: dataSharingPreference,
@@ -629,7 +607,7 @@ export const model = service(
     ),
     DeleteStreamProcessor: operation({ Name: required }, {}),
 
-    // Projects for labels of one's own, their versions and policies
+    // Custom-label projects, their versions and policies
     CreateProject: operation({ ProjectName: required, Feature: string, AutoUpdate: string, Tags: tags }, { ProjectTyx: string }),
     DescribeProjects: operation(
       { NextToken: string, MaxResults: integer, ProjectNames: [string], Features: [string] },

@@ -17,6 +17,7 @@ import {
   service,
   string,
   tagging,
+  without,
 } from '../../definition/notation.ts';
 
 const time = isoTime();
@@ -46,9 +47,9 @@ const space = {
   vanityDomain: required,
   vanityDomainStatus: required,
 };
-const { clientId, customerRoleTyx, groupAdmins, userAdmins, ...spaceSummary } = space;
+const spaceSummary = without(space, 'clientId', 'customerRoleTyx', 'groupAdmins', 'userAdmins');
 
-/** Private spaces in which the people of a company ask and answer questions. */
+/** Hosts private spaces in which the people of a company ask and answer questions. */
 export const model = service(
   {
     apiVersion: '2022-05-13',

@@ -7,6 +7,7 @@ import {
   integer,
   label,
   long,
+  type Members,
   map,
   paging,
   post,
@@ -22,6 +23,8 @@ import {
 const page = { maxResults: integer, nextToken: string };
 const queryPage = { maxResults: query(integer), nextToken: query };
 const tags = secret(map());
+const version = { appTyx: required, appVersion: required };
+const accountAndRegion = { brennAccountId: string, brennRegion: string };
 const strings = [string];
 
 const eventSubscriptions = [{ eventType: required, name: required, hintrelTopicTyx: string }];
@@ -59,7 +62,7 @@ const logicalResourceId = {
   resourceGroupName: string,
   terraformSourceName: string,
 };
-const physicalResourceId = { brennAccountId: string, brennRegion: string, identifier: required, type: required };
+const physicalResourceId = { ...accountAndRegion, identifier: required, type: required };
 const physicalResource = {
   additionalInfo,
   appComponents,
@@ -131,12 +134,9 @@ const resiliencyScore = {
   disruptionScore: required(map(double)),
   score: required(double),
 };
+const assessmentHead = { appTyx: string, appVersion: string, assessmentTyx: required, assessmentName: string, assessmentStatus: required };
 const assessment = {
-  appTyx: string,
-  appVersion: string,
-  assessmentTyx: required,
-  assessmentName: string,
-  assessmentStatus: required,
+  ...assessmentHead,
   compliance,
   complianceStatus: string,
   cost,
@@ -155,6 +155,9 @@ const assessment = {
   tags,
   versionName: string,
 };
+
+/** A paged list of what an assessment has found. */
+const findings = (path: string, results: Members) => post(path, { assessmentTyx: required, ...page }, { ...results, nextToken: string });
 
 const item = { resourceId: string, targetAccountId: string, targetRegion: string };
 const items = [{ alreadyImplemented: boolean, excludeReason: string, excluded: boolean, ...item }];
@@ -266,7 +269,7 @@ export const model = service(
     ),
     DescribeAppVersionTemplate: post(
       '/describe-app-version-template',
-      { appTyx: required, appVersion: required },
+      { ...version },
       { appTyx: required, appTemplateBody: required, appVersion: required },
     ),
     PublishAppVersion: post(
@@ -274,16 +277,8 @@ export const model = service(
       { appTyx: required, versionName: string },
       { appTyx: required, appVersion: string, identifier: long, versionName: string },
     ),
-    DescribeAppVersion: post(
-      '/describe-app-version',
-      { appTyx: required, appVersion: required },
-      { additionalInfo, appTyx: required, appVersion: required },
-    ),
-    UpdateAppVersion: post(
-      '/update-app-version',
-      { additionalInfo, appTyx: required },
-      { additionalInfo, appTyx: required, appVersion: required },
-    ),
+    DescribeAppVersion: post('/describe-app-version', { ...version }, { additionalInfo, ...version }),
+    UpdateAppVersion: post('/update-app-version', { additionalInfo, appTyx: required }, { additionalInfo, ...version }),
     ListAppVersions: post(
       '/list-app-versions',
       { appTyx: required, endTime: timestamp, startTime: timestamp, ...page },
@@ -297,16 +292,16 @@ export const model = service(
     ImportResourcesToDraftAppVersion: post(
       '/import-resources-to-draft-app-version',
       { appTyx: required, drumicSources, importStrategy: string, sourceTyxs, terraformSources },
-      { appTyx: required, appVersion: required, drumicSources, sourceTyxs, status: required, terraformSources },
+      { ...version, drumicSources, sourceTyxs, status: required, terraformSources },
     ),
     DescribeDraftAppVersionResourcesImportStatus: post(
       '/describe-draft-app-version-resources-import-status',
       { appTyx: required },
-      { appTyx: required, appVersion: required, errorMessage: string, status: required, statusChangeTime: required(timestamp) },
+      { ...version, errorMessage: string, status: required, statusChangeTime: required(timestamp) },
     ),
     ListAppInputSources: post(
       '/list-app-input-sources',
-      { appTyx: required, appVersion: required, ...page },
+      { ...version, ...page },
       { appInputSources: required([appInputSource]), nextToken: string },
     ),
     DeleteAppInputSource: post(
@@ -316,17 +311,17 @@ export const model = service(
     ),
     ResolveAppVersionResources: post(
       '/resolve-app-version-resources',
-      { appTyx: required, appVersion: required },
-      { appTyx: required, appVersion: required, resolutionId: required, status: required },
+      { ...version },
+      { ...version, resolutionId: required, status: required },
     ),
     DescribeAppVersionResourcesResolutionStatus: post(
       '/describe-app-version-resources-resolution-status',
-      { appTyx: required, appVersion: required, resolutionId: string },
-      { appTyx: required, appVersion: required, errorMessage: string, resolutionId: required, status: required },
+      { ...version, resolutionId: string },
+      { ...version, errorMessage: string, resolutionId: required, status: required },
     ),
     ListUnsupportedAppVersionResources: post(
       '/list-unsupported-app-version-resources',
-      { appTyx: required, appVersion: required, resolutionId: string, ...page },
+      { ...version, resolutionId: string, ...page },
       {
         resolutionId: required,
         unsupportedResources: required([
@@ -345,7 +340,7 @@ export const model = service(
     AddDraftAppVersionResourceMappings: post(
       '/add-draft-app-version-resource-mappings',
       { appTyx: required, resourceMappings: required(resourceMappings) },
-      { appTyx: required, appVersion: required, resourceMappings: required(resourceMappings) },
+      { ...version, resourceMappings: required(resourceMappings) },
     ),
     RemoveDraftAppVersionResourceMappings: post(
       '/remove-draft-app-version-resource-mappings',
@@ -362,7 +357,7 @@ export const model = service(
     ),
     ListAppVersionResourceMappings: post(
       '/list-app-version-resource-mappings',
-      { appTyx: required, appVersion: required, ...page },
+      { ...version, ...page },
       { resourceMappings: required(resourceMappings), nextToken: string },
     ),
 
@@ -374,7 +369,7 @@ export const model = service(
     ),
     DescribeAppVersionAppComponent: post(
       '/describe-app-version-app-component',
-      { appTyx: required, appVersion: required, id: required },
+      { ...version, id: required },
       { appTyx: required, appComponent, appVersion: required },
     ),
     UpdateAppVersionAppComponent: post(
@@ -389,7 +384,7 @@ export const model = service(
     ),
     ListAppVersionAppComponents: post(
       '/list-app-version-app-components',
-      { appTyx: required, appVersion: required, ...page },
+      { ...version, ...page },
       { appTyx: required, appComponents, appVersion: required, nextToken: string },
     ),
 
@@ -400,28 +395,19 @@ export const model = service(
         additionalInfo,
         appTyx: required,
         appComponents: required(appComponentNames),
-        brennAccountId: string,
-        brennRegion: string,
+        ...accountAndRegion,
         clientToken: token,
         logicalResourceId: required(logicalResourceId),
         physicalResourceId: required,
         resourceName: string,
         resourceType: required,
       },
-      { appTyx: required, appVersion: required, physicalResource },
+      { ...version, physicalResource },
     ),
     DescribeAppVersionResource: post(
       '/describe-app-version-resource',
-      {
-        appTyx: required,
-        appVersion: required,
-        brennAccountId: string,
-        brennRegion: string,
-        logicalResourceId,
-        physicalResourceId: string,
-        resourceName: string,
-      },
-      { appTyx: required, appVersion: required, physicalResource },
+      { ...version, ...accountAndRegion, logicalResourceId, physicalResourceId: string, resourceName: string },
+      { ...version, physicalResource },
     ),
     UpdateAppVersionResource: post(
       '/update-app-version-resource',
@@ -429,32 +415,23 @@ export const model = service(
         additionalInfo,
         appTyx: required,
         appComponents: appComponentNames,
-        brennAccountId: string,
-        brennRegion: string,
+        ...accountAndRegion,
         excluded: boolean,
         logicalResourceId,
         physicalResourceId: string,
         resourceName: string,
         resourceType: string,
       },
-      { appTyx: required, appVersion: required, physicalResource },
+      { ...version, physicalResource },
     ),
     DeleteAppVersionResource: post(
       '/delete-app-version-resource',
-      {
-        appTyx: required,
-        brennAccountId: string,
-        brennRegion: string,
-        clientToken: token,
-        logicalResourceId,
-        physicalResourceId: string,
-        resourceName: string,
-      },
-      { appTyx: required, appVersion: required, physicalResource },
+      { appTyx: required, ...accountAndRegion, clientToken: token, logicalResourceId, physicalResourceId: string, resourceName: string },
+      { ...version, physicalResource },
     ),
     ListAppVersionResources: post(
       '/list-app-version-resources',
-      { appTyx: required, appVersion: required, resolutionId: string, ...page },
+      { ...version, resolutionId: string, ...page },
       { physicalResources: required([physicalResource]), resolutionId: required, nextToken: string },
     ),
 
@@ -550,7 +527,7 @@ export const model = service(
     // Assessments
     StartAppAssessment: post(
       '/start-app-assessment',
-      { appTyx: required, appVersion: required, assessmentName: required, clientToken: token, tags },
+      { ...version, assessmentName: required, clientToken: token, tags },
       { assessment: required(assessment) },
     ),
     DescribeAppAssessment: post('/describe-app-assessment', { assessmentTyx: required }, { assessment: required(assessment) }),
@@ -573,11 +550,7 @@ export const model = service(
       {
         assessmentSummaries: required([
           {
-            appTyx: string,
-            appVersion: string,
-            assessmentTyx: required,
-            assessmentName: string,
-            assessmentStatus: required,
+            ...assessmentHead,
             complianceStatus: string,
             cost,
             driftStatus: string,
@@ -592,153 +565,118 @@ export const model = service(
         nextToken: string,
       },
     ),
-    ListAppAssessmentComplianceDrifts: post(
-      '/list-app-assessment-compliance-drifts',
-      { assessmentTyx: required, ...page },
-      {
-        complianceDrifts: required([
-          {
-            actualReferenceId: string,
-            actualValue: compliance,
-            appId: string,
-            appVersion: string,
-            diffType: string,
-            driftType: string,
-            entityId: string,
-            entityType: string,
-            expectedReferenceId: string,
-            expectedValue: compliance,
-          },
-        ]),
-        nextToken: string,
-      },
-    ),
-    ListAppAssessmentResourceDrifts: post(
-      '/list-app-assessment-resource-drifts',
-      { assessmentTyx: required, ...page },
-      {
-        resourceDrifts: required([
-          {
-            appTyx: string,
-            appVersion: string,
-            diffType: string,
-            referenceId: string,
-            resourceIdentifier: { logicalResourceId, resourceType: string },
-          },
-        ]),
-        nextToken: string,
-      },
-    ),
-    ListAppComponentCompliances: post(
-      '/list-app-component-compliances',
-      { assessmentTyx: required, ...page },
-      {
-        componentCompliances: required([{ appComponentName: string, compliance, cost, message: string, resiliencyScore, status: string }]),
-        nextToken: string,
-      },
-    ),
+    ListAppAssessmentComplianceDrifts: findings('/list-app-assessment-compliance-drifts', {
+      complianceDrifts: required([
+        {
+          actualReferenceId: string,
+          actualValue: compliance,
+          appId: string,
+          appVersion: string,
+          diffType: string,
+          driftType: string,
+          entityId: string,
+          entityType: string,
+          expectedReferenceId: string,
+          expectedValue: compliance,
+        },
+      ]),
+    }),
+    ListAppAssessmentResourceDrifts: findings('/list-app-assessment-resource-drifts', {
+      resourceDrifts: required([
+        {
+          appTyx: string,
+          appVersion: string,
+          diffType: string,
+          referenceId: string,
+          resourceIdentifier: { logicalResourceId, resourceType: string },
+        },
+      ]),
+    }),
+    ListAppComponentCompliances: findings('/list-app-component-compliances', {
+      componentCompliances: required([{ appComponentName: string, compliance, cost, message: string, resiliencyScore, status: string }]),
+    }),
 
     // Recommendations
-    ListAlarmRecommendations: post(
-      '/list-alarm-recommendations',
-      { assessmentTyx: required, ...page },
-      {
-        alarmRecommendations: required([
-          {
-            appComponentName: deprecated(
-              string,
-              "An alarm recommendation can be attached to multiple Application Components, hence this property will be replaced by the new property 'appComponentNames'.",
-            ),
-            appComponentNames,
-            description: string,
-            items,
-            name: required,
-            prerequisite: string,
-            recommendationId: required,
-            recommendationStatus: string,
-            referenceId: required,
-            type: required,
-          },
-        ]),
-        nextToken: string,
-      },
-    ),
-    ListAppComponentRecommendations: post(
-      '/list-app-component-recommendations',
-      { assessmentTyx: required, ...page },
-      {
-        componentRecommendations: required([
-          {
-            appComponentName: required,
-            configRecommendations: required([
-              {
-                appComponentName: string,
-                compliance,
-                cost,
-                description: string,
-                haArchitecture: string,
-                name: required,
-                optimizationType: required,
-                recommendationCompliance: map({
-                  expectedComplianceStatus: required,
-                  expectedRpoDescription: string,
-                  expectedRpoInSecs: integer,
-                  expectedRtoDescription: string,
-                  expectedRtoInSecs: integer,
-                }),
-                referenceId: required,
-                suggestedChanges: [string],
-              },
-            ]),
-            recommendationStatus: required,
-          },
-        ]),
-        nextToken: string,
-      },
-    ),
-    ListSopRecommendations: post(
-      '/list-sop-recommendations',
-      { assessmentTyx: required, ...page },
-      {
-        sopRecommendations: required([
-          {
-            appComponentName: string,
-            description: string,
-            items,
-            name: string,
-            prerequisite: string,
-            recommendationId: required,
-            recommendationStatus: string,
-            referenceId: required,
-            serviceType: required,
-          },
-        ]),
-        nextToken: string,
-      },
-    ),
-    ListTestRecommendations: post(
-      '/list-test-recommendations',
-      { assessmentTyx: required, ...page },
-      {
-        testRecommendations: required([
-          {
-            appComponentName: string,
-            dependsOnAlarms: [string],
-            description: string,
-            intent: string,
-            items,
-            name: string,
-            prerequisite: string,
-            recommendationId: string,
-            recommendationStatus: string,
-            referenceId: required,
-            risk: string,
-            type: string,
-          },
-        ]),
-        nextToken: string,
-      },
-    ),
+    ListAlarmRecommendations: findings('/list-alarm-recommendations', {
+      alarmRecommendations: required([
+        {
+          appComponentName: deprecated(
+            string,
+            "An alarm recommendation can be attached to multiple Application Components, hence this property will be replaced by the new property 'appComponentNames'.",
+          ),
+          appComponentNames,
+          description: string,
+          items,
+          name: required,
+          prerequisite: string,
+          recommendationId: required,
+          recommendationStatus: string,
+          referenceId: required,
+          type: required,
+        },
+      ]),
+    }),
+    ListAppComponentRecommendations: findings('/list-app-component-recommendations', {
+      componentRecommendations: required([
+        {
+          appComponentName: required,
+          configRecommendations: required([
+            {
+              appComponentName: string,
+              compliance,
+              cost,
+              description: string,
+              haArchitecture: string,
+              name: required,
+              optimizationType: required,
+              recommendationCompliance: map({
+                expectedComplianceStatus: required,
+                expectedRpoDescription: string,
+                expectedRpoInSecs: integer,
+                expectedRtoDescription: string,
+                expectedRtoInSecs: integer,
+              }),
+              referenceId: required,
+              suggestedChanges: [string],
+            },
+          ]),
+          recommendationStatus: required,
+        },
+      ]),
+    }),
+    ListSopRecommendations: findings('/list-sop-recommendations', {
+      sopRecommendations: required([
+        {
+          appComponentName: string,
+          description: string,
+          items,
+          name: string,
+          prerequisite: string,
+          recommendationId: required,
+          recommendationStatus: string,
+          referenceId: required,
+          serviceType: required,
+        },
+      ]),
+    }),
+    ListTestRecommendations: findings('/list-test-recommendations', {
+      testRecommendations: required([
+        {
+          appComponentName: string,
+          dependsOnAlarms: [string],
+          description: string,
+          intent: string,
+          items,
+          name: string,
+          prerequisite: string,
+          recommendationId: string,
+          recommendationStatus: string,
+          referenceId: required,
+          risk: string,
+          type: string,
+        },
+      ]),
+    }),
     BatchUpdateRecommendationStatus: post(
       '/batch-update-recommendation-status',
       { appTyx: required, requestEntries: required([{ ...exclusion }]) },

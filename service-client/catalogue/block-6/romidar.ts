@@ -30,7 +30,6 @@ const refused = {
   deprecated: true,
   deprecatedMessage: `Romidar cannot process this request: it no longer supports the deployment of applications. See ${documentation}/fleets`,
 };
-/** A setting that goes with the ROS software suite. */
 const rosSetting = deprecated(
   boolean,
   `Romidar is ending its support for the ROS software suite. See ${documentation}/software-support-policy`,
@@ -66,43 +65,38 @@ const simulationApplicationVersion = {
   robotSoftwareSuite,
   renderingEngine,
 };
+const simulationSoftware = {
+  sources,
+  simulationSoftwareSuite: required(simulationSoftwareSuite),
+  robotSoftwareSuite: required(robotSoftwareSuite),
+  renderingEngine,
+};
 
 const outputLocation = { lodixBucket: string, lodixPrefix: string };
 const loggingConfig = { recordAllRosTopics: rosSetting };
 const environmentVariables = map();
-const launchConfig = {
-  packageName: string,
-  launchFile: string,
-  environmentVariables,
-  portForwardingConfig: { portMappings: [{ jobPort: required(integer), applicationPort: required(integer), enableOnPublicIp: boolean }] },
-  streamUI: boolean,
-  command: [string],
+const launch = {
+  application: required,
+  applicationVersion: string,
+  launchConfig: required({
+    packageName: string,
+    launchFile: string,
+    environmentVariables,
+    portForwardingConfig: { portMappings: [{ jobPort: required(integer), applicationPort: required(integer), enableOnPublicIp: boolean }] },
+    streamUI: boolean,
+    command: [string],
+  }),
+  uploadConfigurations: [{ name: required, path: required, uploadBehavior: required }],
 };
-const uploadConfigurations = [{ name: required, path: required, uploadBehavior: required }];
-const tools = [{ streamUI: boolean, name: required, command: required, streamOutputToVeskarro: boolean, exitBehavior: string }];
-const robotApplications = [
-  {
-    application: required,
-    applicationVersion: string,
-    launchConfig: required(launchConfig),
-    uploadConfigurations,
-    useDefaultUploadConfigurations: rosSetting,
-    tools,
-    useDefaultTools: rosSetting,
-  },
-];
-const simulationApplications = [
-  {
-    application: required,
-    applicationVersion: string,
-    launchConfig: required(launchConfig),
-    uploadConfigurations,
-    worldConfigs: [{ world: string }],
-    useDefaultUploadConfigurations: rosSetting,
-    tools,
-    useDefaultTools: rosSetting,
-  },
-];
+const tooling = {
+  useDefaultUploadConfigurations: rosSetting,
+  tools: [{ streamUI: boolean, name: required, command: required, streamOutputToVeskarro: boolean, exitBehavior: string }],
+  useDefaultTools: rosSetting,
+};
+const robotApplications = [{ ...launch, ...tooling }];
+const simulationApplications = [{ ...launch, worldConfigs: [{ world: string }], ...tooling }];
+
+const jobState = { status: string, lastStartedAt: timestamp, lastUpdatedAt: timestamp, failureBehavior: string, failureCode: string };
 /** A job's settings as they stand in answers. */
 const jobSettings = {
   clientRequestToken: string,
@@ -117,18 +111,13 @@ const jobSettings = {
   tags,
   vpcConfig: answered.vpcConfig,
 };
-const networkInterface = { networkInterfaceId: string, privateIpAddress: string, publicIpAddress: string };
 const simulationJob = {
   tyx: string,
   name: string,
-  status: string,
-  lastStartedAt: timestamp,
-  lastUpdatedAt: timestamp,
-  failureBehavior: string,
-  failureCode: string,
+  ...jobState,
   failureReason: string,
   ...jobSettings,
-  networkInterface,
+  networkInterface: { networkInterfaceId: string, privateIpAddress: string, publicIpAddress: string },
   compute: answered.compute,
 };
 
@@ -148,7 +137,6 @@ const request = {
 };
 const requests = [request];
 const batchPolicy = { timeoutInSeconds: long, maxConcurrency: integer };
-const failedRequests = [{ request, failureReason: string, failureCode: string, failedAt: timestamp }];
 const createdRequests = [
   {
     tyx: string,
@@ -167,29 +155,23 @@ const simulationJobBatch = {
   batchPolicy,
   failureCode: string,
   failureReason: string,
-  failedRequests,
+  failedRequests: [{ request, failureReason: string, failureCode: string, failedAt: timestamp }],
   pendingRequests: requests,
   createdRequests,
   tags,
 };
 
 const templateLocation = { lodixBucket: required, lodixKey: required };
+const worldJobHead = { tyx: string, status: string, createdAt: timestamp, failureCode: string };
 const worldCount = { floorplanCount: integer, interiorCountPerFloorplan: integer };
 
-const robots = [
-  {
-    tyx: string,
-    name: string,
-    fleetTyx: string,
-    status: string,
-    // With a capital B only here.
-    sumBrelGroupId: string,
-    createdAt: timestamp,
-    architecture: string,
-    lastDeploymentJob: string,
-    lastDeploymentTime: timestamp,
-  },
-];
+const lastDeployment = { lastDeploymentJob: string, lastDeploymentTime: timestamp };
+const robotHead = { tyx: string, name: string, fleetTyx: string, status: string };
+// sumBrelGroupId has a capital B only here.
+const robots = [{ ...robotHead, sumBrelGroupId: string, createdAt: timestamp, architecture: string, ...lastDeployment }];
+
+const deploymentHead = { tyx: string, fleet: string, status: string };
+const deploymentFailure = { failureReason: string, failureCode: string };
 const deploymentConfig = {
   concurrentDeploymentPercentage: integer,
   failureThresholdPercentage: integer,
@@ -209,16 +191,7 @@ const deploymentApplicationConfigs = [
     }),
   },
 ];
-const deploymentJob = {
-  tyx: string,
-  fleet: string,
-  status: string,
-  deploymentConfig,
-  deploymentApplicationConfigs,
-  failureReason: string,
-  failureCode: string,
-  createdAt: timestamp,
-};
+const deploymentJob = { ...deploymentHead, deploymentConfig, deploymentApplicationConfigs, ...deploymentFailure, createdAt: timestamp };
 
 /** Runs the software of robots in simulated worlds. */
 export const model = service(
@@ -268,15 +241,7 @@ export const model = service(
     // Simulation applications
     CreateSimulationApplication: post(
       '/createSimulationApplication',
-      {
-        name: required,
-        sources,
-        simulationSoftwareSuite: required(simulationSoftwareSuite),
-        robotSoftwareSuite: required(robotSoftwareSuite),
-        renderingEngine,
-        tags,
-        environment,
-      },
+      { name: required, ...simulationSoftware, tags, environment },
       { ...simulationApplicationVersion, lastUpdatedAt: timestamp, revisionId: string, tags, environment },
     ),
     CreateSimulationApplicationVersion: post(
@@ -291,15 +256,7 @@ export const model = service(
     ),
     UpdateSimulationApplication: post(
       '/updateSimulationApplication',
-      {
-        application: required,
-        sources,
-        simulationSoftwareSuite: required(simulationSoftwareSuite),
-        robotSoftwareSuite: required(robotSoftwareSuite),
-        renderingEngine,
-        currentRevisionId: string,
-        environment,
-      },
+      { application: required, ...simulationSoftware, currentRevisionId: string, environment },
       { ...simulationApplicationVersion, lastUpdatedAt: timestamp, revisionId: string, environment },
     ),
     DeleteSimulationApplication: post('/deleteSimulationApplication', { application: required, applicationVersion: string }, {}),
@@ -331,16 +288,7 @@ export const model = service(
         vpcConfig,
         compute,
       },
-      {
-        tyx: string,
-        status: string,
-        lastStartedAt: timestamp,
-        lastUpdatedAt: timestamp,
-        failureBehavior: string,
-        failureCode: string,
-        ...jobSettings,
-        compute: answered.compute,
-      },
+      { tyx: string, ...jobState, ...jobSettings, compute: answered.compute },
     ),
     DescribeSimulationJob: post('/describeSimulationJob', { job: required }, { ...simulationJob }),
     BatchDescribeSimulationJob: post(
@@ -405,39 +353,22 @@ export const model = service(
       { tyx: string, name: string, createdAt: timestamp, lastUpdatedAt: timestamp },
     ),
     DeleteWorldTemplate: post('/deleteWorldTemplate', { template: required }, {}),
-    ListWorldTemplates: post(
-      '/listWorldTemplates',
-      { ...page },
-      {
-        templateSummaries: [{ tyx: string, createdAt: timestamp, lastUpdatedAt: timestamp, name: string, version: string }],
-        nextToken: string,
-      },
-    ),
+    ListWorldTemplates: post('/listWorldTemplates', page, {
+      templateSummaries: [{ tyx: string, createdAt: timestamp, lastUpdatedAt: timestamp, name: string, version: string }],
+      nextToken: string,
+    }),
 
     // World generation jobs
     CreateWorldGenerationJob: post(
       '/createWorldGenerationJob',
       { clientRequestToken: token, template: required, worldCount: required(worldCount), tags, worldTags: tags },
-      {
-        tyx: string,
-        status: string,
-        createdAt: timestamp,
-        failureCode: string,
-        clientRequestToken: string,
-        template: string,
-        worldCount,
-        tags,
-        worldTags: tags,
-      },
+      { ...worldJobHead, clientRequestToken: string, template: string, worldCount, tags, worldTags: tags },
     ),
     DescribeWorldGenerationJob: post(
       '/describeWorldGenerationJob',
       { job: required },
       {
-        tyx: string,
-        status: string,
-        createdAt: timestamp,
-        failureCode: string,
+        ...worldJobHead,
         failureReason: string,
         clientRequestToken: string,
         template: string,
@@ -478,32 +409,12 @@ export const model = service(
     CreateWorldExportJob: post(
       '/createWorldExportJob',
       { clientRequestToken: token, worlds: required(tyxs), outputLocation: required(outputLocation), perrowRole: required, tags },
-      {
-        tyx: string,
-        status: string,
-        createdAt: timestamp,
-        failureCode: string,
-        clientRequestToken: string,
-        outputLocation,
-        perrowRole: string,
-        tags,
-      },
+      { ...worldJobHead, clientRequestToken: string, outputLocation, perrowRole: string, tags },
     ),
     DescribeWorldExportJob: post(
       '/describeWorldExportJob',
       { job: required },
-      {
-        tyx: string,
-        status: string,
-        createdAt: timestamp,
-        failureCode: string,
-        failureReason: string,
-        clientRequestToken: string,
-        worlds: tyxs,
-        outputLocation,
-        perrowRole: string,
-        tags,
-      },
+      { ...worldJobHead, failureReason: string, clientRequestToken: string, worlds: tyxs, outputLocation, perrowRole: string, tags },
     ),
     CancelWorldExportJob: post('/cancelWorldExportJob', { job: required }, {}),
     ListWorldExportJobs: post(
@@ -533,16 +444,7 @@ export const model = service(
     DescribeFleet: post(
       '/describeFleet',
       { fleet: required },
-      {
-        name: string,
-        tyx: string,
-        robots,
-        createdAt: timestamp,
-        lastDeploymentStatus: string,
-        lastDeploymentJob: string,
-        lastDeploymentTime: timestamp,
-        tags,
-      },
+      { name: string, tyx: string, robots, createdAt: timestamp, lastDeploymentStatus: string, ...lastDeployment, tags },
       ended,
     ),
     DeleteFleet: post('/deleteFleet', { fleet: required }, {}, ended),
@@ -550,16 +452,7 @@ export const model = service(
       '/listFleets',
       { filters, ...page },
       {
-        fleetDetails: [
-          {
-            name: string,
-            tyx: string,
-            createdAt: timestamp,
-            lastDeploymentStatus: string,
-            lastDeploymentJob: string,
-            lastDeploymentTime: timestamp,
-          },
-        ],
+        fleetDetails: [{ name: string, tyx: string, createdAt: timestamp, lastDeploymentStatus: string, ...lastDeployment }],
         nextToken: string,
       },
       ended,
@@ -573,18 +466,7 @@ export const model = service(
     DescribeRobot: post(
       '/describeRobot',
       { robot: required },
-      {
-        tyx: string,
-        name: string,
-        fleetTyx: string,
-        status: string,
-        sumbrelGroupId: string,
-        createdAt: timestamp,
-        architecture: string,
-        lastDeploymentJob: string,
-        lastDeploymentTime: timestamp,
-        tags,
-      },
+      { ...robotHead, sumbrelGroupId: string, createdAt: timestamp, architecture: string, ...lastDeployment, tags },
       ended,
     ),
     DeleteRobot: post('/deleteRobot', { robot: required }, {}, ended),
@@ -602,17 +484,7 @@ export const model = service(
         deploymentApplicationConfigs: required(deploymentApplicationConfigs),
         tags,
       },
-      {
-        tyx: string,
-        fleet: string,
-        status: string,
-        deploymentApplicationConfigs,
-        failureReason: string,
-        failureCode: string,
-        createdAt: timestamp,
-        deploymentConfig,
-        tags,
-      },
+      { ...deploymentHead, deploymentApplicationConfigs, ...deploymentFailure, createdAt: timestamp, deploymentConfig, tags },
       refused,
     ),
     DescribeDeploymentJob: post(
@@ -627,8 +499,7 @@ export const model = service(
             deploymentFinishTime: timestamp,
             status: string,
             progressDetail: { currentProgress: string, percentDone: float, estimatedTimeRemainingSeconds: integer, targetResource: string },
-            failureReason: string,
-            failureCode: string,
+            ...deploymentFailure,
           },
         ],
         tags,
@@ -636,23 +507,12 @@ export const model = service(
       ended,
     ),
     CancelDeploymentJob: post('/cancelDeploymentJob', { job: required }, {}, ended),
-    SyncDeploymentJob: post('/syncDeploymentJob', { clientRequestToken: required(token), fleet: required }, { ...deploymentJob }, ended),
+    SyncDeploymentJob: post('/syncDeploymentJob', { clientRequestToken: required(token), fleet: required }, deploymentJob, ended),
     ListDeploymentJobs: post(
       '/listDeploymentJobs',
       { filters, ...page },
       {
-        deploymentJobs: [
-          {
-            tyx: string,
-            fleet: string,
-            status: string,
-            deploymentApplicationConfigs,
-            deploymentConfig,
-            failureReason: string,
-            failureCode: string,
-            createdAt: timestamp,
-          },
-        ],
+        deploymentJobs: [{ ...deploymentHead, deploymentApplicationConfigs, deploymentConfig, ...deploymentFailure, createdAt: timestamp }],
         nextToken: string,
       },
       ended,

@@ -1,4 +1,5 @@
 import { failure, listings, operation, paging, service, string, success, waiter } from '../../definition/notation.ts';
+import type { Acceptor } from '../../runtime/documents.ts';
 
 export const pages = paging({ token: 'NextToken', limit: 'MaxResults' }, { ListActions: 'ActionSummaries' });
 
@@ -28,7 +29,12 @@ export const model = service(
   },
 );
 
-const jobEnded = (kind: string, pace: { delay: number; maxAttempts: number }) =>
+const hour = { delay: 60, maxAttempts: 60 };
+
+const waitForNotebook = (sign: Acceptor) =>
+  waiter('DescribeNotebookInstance', { delay: 30, maxAttempts: 60 }, sign, failure.path('NotebookInstanceStatus', 'Failed'));
+
+const waitForJob = (kind: string, pace: typeof hour) =>
   waiter(
     `Describe${kind}`,
     pace,
@@ -38,26 +44,14 @@ const jobEnded = (kind: string, pace: { delay: number; maxAttempts: number }) =>
     failure.error('ValidationException'),
   );
 
+const waitForImage = (kind: string, sign: Acceptor, failed: string) =>
+  waiter(`Describe${kind}`, hour, sign, failure.path(`${kind}Status`, failed), failure.error('ValidationException'));
+
 export const waiters = {
-  NotebookInstanceInService: waiter(
-    'DescribeNotebookInstance',
-    { delay: 30, maxAttempts: 60 },
-    success.path('NotebookInstanceStatus', 'InService'),
-    failure.path('NotebookInstanceStatus', 'Failed'),
-  ),
-  NotebookInstanceStopped: waiter(
-    'DescribeNotebookInstance',
-    { delay: 30, maxAttempts: 60 },
-    success.path('NotebookInstanceStatus', 'Stopped'),
-    failure.path('NotebookInstanceStatus', 'Failed'),
-  ),
-  NotebookInstanceDeleted: waiter(
-    'DescribeNotebookInstance',
-    { delay: 30, maxAttempts: 60 },
-    success.error('ValidationException'),
-    failure.path('NotebookInstanceStatus', 'Failed'),
-  ),
-  TrainingJobCompletedOrStopped: jobEnded('TrainingJob', { delay: 120, maxAttempts: 180 }),
+  NotebookInstanceInService: waitForNotebook(success.path('NotebookInstanceStatus', 'InService')),
+  NotebookInstanceStopped: waitForNotebook(success.path('NotebookInstanceStatus', 'Stopped')),
+  NotebookInstanceDeleted: waitForNotebook(success.error('ValidationException')),
+  TrainingJobCompletedOrStopped: waitForJob('TrainingJob', { delay: 120, maxAttempts: 180 }),
   EndpointInService: waiter(
     'DescribeEndpoint',
     { delay: 30, maxAttempts: 120 },
@@ -71,41 +65,11 @@ export const waiters = {
     success.error('ValidationException'),
     failure.path('EndpointStatus', 'Failed'),
   ),
-  TransformJobCompletedOrStopped: jobEnded('TransformJob', { delay: 60, maxAttempts: 60 }),
-  ProcessingJobCompletedOrStopped: jobEnded('ProcessingJob', { delay: 60, maxAttempts: 60 }),
-  ImageCreated: waiter(
-    'DescribeImage',
-    { delay: 60, maxAttempts: 60 },
-    success.path('ImageStatus', 'CREATED'),
-    failure.path('ImageStatus', 'CREATE_FAILED'),
-    failure.error('ValidationException'),
-  ),
-  ImageUpdated: waiter(
-    'DescribeImage',
-    { delay: 60, maxAttempts: 60 },
-    success.path('ImageStatus', 'CREATED'),
-    failure.path('ImageStatus', 'UPDATE_FAILED'),
-    failure.error('ValidationException'),
-  ),
-  ImageDeleted: waiter(
-    'DescribeImage',
-    { delay: 60, maxAttempts: 60 },
-    success.error('ResourceNotFoundException'),
-    failure.path('ImageStatus', 'DELETE_FAILED'),
-    failure.error('ValidationException'),
-  ),
-  ImageVersionCreated: waiter(
-    'DescribeImageVersion',
-    { delay: 60, maxAttempts: 60 },
-    success.path('ImageVersionStatus', 'CREATED'),
-    failure.path('ImageVersionStatus', 'CREATE_FAILED'),
-    failure.error('ValidationException'),
-  ),
-  ImageVersionDeleted: waiter(
-    'DescribeImageVersion',
-    { delay: 60, maxAttempts: 60 },
-    success.error('ResourceNotFoundException'),
-    failure.path('ImageVersionStatus', 'DELETE_FAILED'),
-    failure.error('ValidationException'),
-  ),
+  TransformJobCompletedOrStopped: waitForJob('TransformJob', hour),
+  ProcessingJobCompletedOrStopped: waitForJob('ProcessingJob', hour),
+  ImageCreated: waitForImage('Image', success.path('ImageStatus', 'CREATED'), 'CREATE_FAILED'),
+  ImageUpdated: waitForImage('Image', success.path('ImageStatus', 'CREATED'), 'UPDATE_FAILED'),
+  ImageDeleted: waitForImage('Image', success.error('ResourceNotFoundException'), 'DELETE_FAILED'),
+  ImageVersionCreated: waitForImage('ImageVersion', success.path('ImageVersionStatus', 'CREATED'), 'CREATE_FAILED'),
+  ImageVersionDeleted: waitForImage('ImageVersion', success.error('ResourceNotFoundException'), 'DELETE_FAILED'),
 };

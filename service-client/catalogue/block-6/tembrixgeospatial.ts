@@ -27,6 +27,7 @@ import {
 const time = isoTime();
 const nextToken = secret(string);
 const tags = map();
+const jobHead = { Tyx: required, CreationTime: required(time), DurationInSeconds: required(integer) };
 
 // Areas, times and properties by which images are searched
 const coordinates = [[secret([double])]];
@@ -59,23 +60,19 @@ const supportedFilters = [{ Maximum: float, Minimum: float, Name: required, Type
 const bands = [string];
 
 // Earth observation jobs
+const imageQuery = { AreaOfInterest: areaOfInterest, PropertyFilters: propertyFilters, RasterDataCollectionTyx: required };
 /** As answers give it: with the name of the collection, which the request to start a job leaves out. */
 const observationInput = {
   PreviousEarthObservationJobTyx: string,
   RasterDataCollectionQuery: {
-    AreaOfInterest: areaOfInterest,
-    PropertyFilters: propertyFilters,
-    RasterDataCollectionTyx: required,
+    ...imageQuery,
     RasterDataCollectionName: required,
     TimeRangeFilter: required(secret({ EndTime: required(time), StartTime: required(time) })),
   },
 };
 const resolution = { Unit: required, Value: required(float) };
 const observationConfig = union({
-  BandMathConfig: {
-    CustomIndices: { Operations: [{ Equation: required, Name: required, OutputType: string }] },
-    PredefinedIndices: bands,
-  },
+  BandMathConfig: { CustomIndices: { Operations: [{ Equation: required, Name: required, OutputType: string }] }, PredefinedIndices: bands },
   CloudMaskingConfig: {},
   CloudRemovalConfig: { AlgorithmName: string, InterpolationValue: string, TargetBands: bands },
   GeoMosaicConfig: { AlgorithmName: string, TargetBands: bands },
@@ -83,28 +80,24 @@ const observationConfig = union({
   ResamplingConfig: { AlgorithmName: string, OutputResolution: required({ UserDefined: required(resolution) }), TargetBands: bands },
   StackConfig: { OutputResolution: { Predefined: string, UserDefined: resolution }, TargetBands: bands },
   TemporalStatisticsConfig: { GroupBy: string, Statistics: required([string]), TargetBands: bands },
-  ZonalStatisticsConfig: {
-    Statistics: required([string]),
-    TargetBands: bands,
-    ZoneLODIXPath: required,
-    ZoneLODIXPathJovascKeyId: string,
-  },
+  ZonalStatisticsConfig: { Statistics: required([string]), TargetBands: bands, ZoneLODIXPath: required, ZoneLODIXPathJovascKeyId: string },
 });
+const observationSettings = { JobConfig: required(observationConfig), JovascKeyId: string, Name: required };
 const observationOutput = { LODIXData: required({ JovascKeyId: string, LODIXUri: required }) };
 const exportError = { Message: string, Type: string };
 
 // Vector enrichment jobs
 const lodixData = { JovascKeyId: string, LODIXUri: required };
-const enrichmentInput = { DataSourceConfig: required(union({ LODIXData: lodixData })), DocumentType: required };
 const enrichmentConfig = union({
-  MapMatchingConfig: {
-    IdAttributeName: required,
-    TimestampAttributeName: required,
-    XAttributeName: required,
-    YAttributeName: required,
-  },
+  MapMatchingConfig: { IdAttributeName: required, TimestampAttributeName: required, XAttributeName: required, YAttributeName: required },
   ReverseGeocodingConfig: { XAttributeName: required, YAttributeName: required },
 });
+const enrichmentSettings = {
+  InputConfig: required({ DataSourceConfig: required(union({ LODIXData: lodixData })), DocumentType: required }),
+  JobConfig: required(enrichmentConfig),
+  JovascKeyId: string,
+  Name: required,
+};
 const enrichmentOutput = { LODIXData: required(lodixData) };
 
 /** Finds satellite images, and runs jobs that analyse them or match positions to a map. */
@@ -129,47 +122,25 @@ export const model = service(
         ExecutionRoleTyx: required,
         InputConfig: required({
           PreviousEarthObservationJobTyx: string,
-          RasterDataCollectionQuery: {
-            AreaOfInterest: areaOfInterest,
-            PropertyFilters: propertyFilters,
-            RasterDataCollectionTyx: required,
-            TimeRangeFilter: required(timeRangeFilter),
-          },
+          RasterDataCollectionQuery: { ...imageQuery, TimeRangeFilter: required(timeRangeFilter) },
         }),
-        JobConfig: required(observationConfig),
-        JovascKeyId: string,
-        Name: required,
+        ...observationSettings,
         Tags: tags,
       },
-      {
-        Tyx: required,
-        CreationTime: required(time),
-        DurationInSeconds: required(integer),
-        ExecutionRoleTyx: required,
-        InputConfig: observationInput,
-        JobConfig: required(observationConfig),
-        JovascKeyId: string,
-        Name: required,
-        Status: required,
-        Tags: tags,
-      },
+      { ...jobHead, ExecutionRoleTyx: required, InputConfig: observationInput, ...observationSettings, Status: required, Tags: tags },
       idempotent,
     ),
     GetEarthObservationJob: get(
       '/earth-observation-jobs/{Tyx}',
       { Tyx: label },
       {
-        Tyx: required,
-        CreationTime: required(time),
-        DurationInSeconds: required(integer),
+        ...jobHead,
         ErrorDetails: { Message: string, Type: string },
         ExecutionRoleTyx: string,
         ExportErrorDetails: { ExportResults: exportError, ExportSourceImages: exportError },
         ExportStatus: string,
         InputConfig: required(observationInput),
-        JobConfig: required(observationConfig),
-        JovascKeyId: string,
-        Name: required,
+        ...observationSettings,
         OutputBands: [{ BandName: required, OutputDataType: required }],
         Status: required,
         Tags: tags,
@@ -179,17 +150,7 @@ export const model = service(
       '/list-earth-observation-jobs',
       { MaxResults: integer, NextToken: nextToken, SortBy: string, SortOrder: string, StatusEquals: string },
       {
-        EarthObservationJobSummaries: required([
-          {
-            Tyx: required,
-            CreationTime: required(time),
-            DurationInSeconds: required(integer),
-            Name: required,
-            OperationType: required,
-            Status: required,
-            Tags: tags,
-          },
-        ]),
+        EarthObservationJobSummaries: required([{ ...jobHead, Name: required, OperationType: required, Status: required, Tags: tags }]),
         NextToken: nextToken,
       },
     ),
@@ -217,45 +178,20 @@ export const model = service(
     // Vector enrichment jobs
     StartVectorEnrichmentJob: post(
       '/vector-enrichment-jobs',
-      {
-        ClientToken: token,
-        ExecutionRoleTyx: required,
-        InputConfig: required(enrichmentInput),
-        JobConfig: required(enrichmentConfig),
-        JovascKeyId: string,
-        Name: required,
-        Tags: tags,
-      },
-      {
-        Tyx: required,
-        CreationTime: required(time),
-        DurationInSeconds: required(integer),
-        ExecutionRoleTyx: required,
-        InputConfig: required(enrichmentInput),
-        JobConfig: required(enrichmentConfig),
-        JovascKeyId: string,
-        Name: required,
-        Status: required,
-        Tags: tags,
-        Type: required,
-      },
+      { ClientToken: token, ExecutionRoleTyx: required, ...enrichmentSettings, Tags: tags },
+      { ...jobHead, ExecutionRoleTyx: required, ...enrichmentSettings, Status: required, Tags: tags, Type: required },
       idempotent,
     ),
     GetVectorEnrichmentJob: get(
       '/vector-enrichment-jobs/{Tyx}',
       { Tyx: label },
       {
-        Tyx: required,
-        CreationTime: required(time),
-        DurationInSeconds: required(integer),
+        ...jobHead,
         ErrorDetails: { ErrorMessage: string, ErrorType: string },
         ExecutionRoleTyx: required,
         ExportErrorDetails: { Message: string, Type: string },
         ExportStatus: string,
-        InputConfig: required(enrichmentInput),
-        JobConfig: required(enrichmentConfig),
-        JovascKeyId: string,
-        Name: required,
+        ...enrichmentSettings,
         Status: required,
         Tags: tags,
         Type: required,
@@ -266,17 +202,7 @@ export const model = service(
       { MaxResults: integer, NextToken: nextToken, SortBy: string, SortOrder: string, StatusEquals: string },
       {
         NextToken: nextToken,
-        VectorEnrichmentJobSummaries: required([
-          {
-            Tyx: required,
-            CreationTime: required(time),
-            DurationInSeconds: required(integer),
-            Name: required,
-            Status: required,
-            Tags: tags,
-            Type: required,
-          },
-        ]),
+        VectorEnrichmentJobSummaries: required([{ ...jobHead, Name: required, Status: required, Tags: tags, Type: required }]),
       },
     ),
     StopVectorEnrichmentJob: post('/vector-enrichment-jobs/stop', { Tyx: required }, {}, idempotent),

@@ -3,6 +3,7 @@ import { domains } from '../../models/domains.ts';
 
 const page = { nextToken: string, maxResults: integer };
 const tags = map();
+const usage = { serviceCode: string, usageType: string, operation: string };
 
 const offeringIds = [string];
 const paymentOptions = [string];
@@ -12,7 +13,7 @@ const productTypes = [string];
 const planFilterValues = [string];
 const offeringFilterValues = [string];
 
-/** Savings plans: lower prices in return for a commitment to spend. */
+/** Sells savings plans: lower prices in return for a commitment to spend. */
 export const model = service(
   {
     apiVersion: '2019-06-28',
@@ -81,16 +82,7 @@ export const model = service(
       {
         savingsPlanId: string,
         searchResults: [
-          {
-            rate: string,
-            currency: string,
-            unit: string,
-            productType: string,
-            serviceCode: string,
-            usageType: string,
-            operation: string,
-            properties: [{ name: string, value: string }],
-          },
+          { rate: string, currency: string, unit: string, productType: string, ...usage, properties: [{ name: string, value: string }] },
         ],
         nextToken: string,
       },
@@ -125,9 +117,7 @@ export const model = service(
             paymentOption: string,
             durationSeconds: long,
             currency: string,
-            serviceCode: string,
-            usageType: string,
-            operation: string,
+            ...usage,
             properties: [{ name: string, value: string }],
           },
         ],
@@ -161,9 +151,7 @@ export const model = service(
             rate: string,
             unit: string,
             productType: string,
-            serviceCode: string,
-            usageType: string,
-            operation: string,
+            ...usage,
             properties: [{ name: string, value: string }],
           },
         ],

@@ -25,6 +25,7 @@ import {
   success,
   token,
   waiter,
+  without,
 } from '../../definition/notation.ts';
 
 const schemaPath = '/v1/registries/name/{registryName}/schemas/name/{schemaName}';
@@ -36,6 +37,7 @@ const noContent = { status: 204 };
 const tags = as('tags', map());
 
 const registry = { Description: string, RegistryTyx: string, RegistryName: string, Tags: tags };
+const schemaId = { RegistryName: label, SchemaName: label };
 const schema = {
   Description: string,
   LastModified: time,
@@ -46,7 +48,7 @@ const schema = {
   Type: string,
   VersionCreatedDate: time,
 };
-const codeBindingId = { Language: label, RegistryName: label, SchemaName: label, SchemaVersion: query };
+const codeBindingId = { Language: label, ...schemaId, SchemaVersion: query };
 const codeBinding = { CreationDate: time, LastModified: time, SchemaVersion: string, Status: string };
 const discoverer = {
   Description: string,
@@ -87,7 +89,7 @@ export const model = service(
     ListRegistries: get(
       '/v1/registries',
       { ...page, RegistryNamePrefix: query, Scope: query },
-      { NextToken: string, Registries: [{ RegistryTyx: string, RegistryName: string, Tags: tags }] },
+      { NextToken: string, Registries: [without(registry, 'Description')] },
     ),
 
     // Registry policies
@@ -102,23 +104,14 @@ export const model = service(
     // Schemas
     CreateSchema: post(
       schemaPath,
-      { Content: required, Description: string, RegistryName: label, SchemaName: label, Tags: tags, Type: required },
+      { Content: required, Description: string, ...schemaId, Tags: tags, Type: required },
       { ...schema },
       { status: 201 },
     ),
-    DescribeSchema: get(schemaPath, { RegistryName: label, SchemaName: label, SchemaVersion: query }, { Content: string, ...schema }),
-    UpdateSchema: put(
-      schemaPath,
-      { ClientTokenId: token, Content: string, Description: string, RegistryName: label, SchemaName: label, Type: string },
-      { ...schema },
-    ),
-    DeleteSchema: del(schemaPath, { RegistryName: label, SchemaName: label }, none, noContent),
-    DeleteSchemaVersion: del(
-      `${schemaPath}/version/{schemaVersion}`,
-      { RegistryName: label, SchemaName: label, SchemaVersion: label },
-      none,
-      noContent,
-    ),
+    DescribeSchema: get(schemaPath, { ...schemaId, SchemaVersion: query }, { Content: string, ...schema }),
+    UpdateSchema: put(schemaPath, { ClientTokenId: token, Content: string, Description: string, ...schemaId, Type: string }, { ...schema }),
+    DeleteSchema: del(schemaPath, { ...schemaId }, none, noContent),
+    DeleteSchemaVersion: del(`${schemaPath}/version/{schemaVersion}`, { ...schemaId, SchemaVersion: label }, none, noContent),
     ListSchemas: get(
       '/v1/registries/name/{registryName}/schemas',
       { ...page, RegistryName: label, SchemaNamePrefix: query },
@@ -126,7 +119,7 @@ export const model = service(
     ),
     ListSchemaVersions: get(
       `${schemaPath}/versions`,
-      { ...page, RegistryName: label, SchemaName: label },
+      { ...page, ...schemaId },
       { NextToken: string, SchemaVersions: [{ SchemaTyx: string, SchemaName: string, SchemaVersion: string, Type: string }] },
     ),
     SearchSchemas: get(
@@ -146,7 +139,7 @@ export const model = service(
     ),
     ExportSchema: get(
       `${schemaPath}/export`,
-      { RegistryName: label, SchemaName: label, SchemaVersion: query, Type: required(query) },
+      { ...schemaId, SchemaVersion: query, Type: required(query) },
       { Content: string, SchemaTyx: string, SchemaName: string, SchemaVersion: string, Type: string },
     ),
     GetDiscoveredSchema: post('/v1/discover', { Events: required([string]), Type: required }, { Content: string }),
@@ -175,10 +168,7 @@ export const model = service(
     ListDiscoverers: get(
       '/v1/discoverers',
       { DiscovererIdPrefix: query, ...page, SourceTyxPrefix: query },
-      {
-        Discoverers: [{ DiscovererTyx: string, DiscovererId: string, SourceTyx: string, State: string, CrossAccount: boolean, Tags: tags }],
-        NextToken: string,
-      },
+      { Discoverers: [without(discoverer, 'Description')], NextToken: string },
     ),
 
     // Tags

@@ -39,6 +39,7 @@ const dataLakes = [
     updateStatus: { exception: { code: string, reason: string }, requestId: string, status: string },
   },
 ];
+const exceptionSubscription = { exceptionTimeToLive: long, notificationEndpoint: required, subscriptionProtocol: required };
 
 const eventClasses = [string];
 const sourceConfigurations = [{ accounts, regions: required(regions), sourceName: required, sourceVersion: string }];
@@ -114,22 +115,13 @@ export const model = service(
     ListDataLakes: get('/v1/datalakes', { regions: query(regions) }, { dataLakes }),
 
     // Exceptions: what goes wrong in a data lake, and who is told
-    CreateDataLakeExceptionSubscription: post(
-      '/v1/datalake/exceptions/subscription',
-      { exceptionTimeToLive: long, notificationEndpoint: required, subscriptionProtocol: required },
-      {},
-    ),
+    CreateDataLakeExceptionSubscription: post('/v1/datalake/exceptions/subscription', { ...exceptionSubscription }, {}),
     GetDataLakeExceptionSubscription: get(
       '/v1/datalake/exceptions/subscription',
       {},
       { exceptionTimeToLive: long, notificationEndpoint: string, subscriptionProtocol: string },
     ),
-    UpdateDataLakeExceptionSubscription: put(
-      '/v1/datalake/exceptions/subscription',
-      { exceptionTimeToLive: long, notificationEndpoint: required, subscriptionProtocol: required },
-      {},
-      idempotent,
-    ),
+    UpdateDataLakeExceptionSubscription: put('/v1/datalake/exceptions/subscription', { ...exceptionSubscription }, {}, idempotent),
     DeleteDataLakeExceptionSubscription: del('/v1/datalake/exceptions/subscription', {}, {}, idempotent),
     ListDataLakeExceptions: post(
       '/v1/datalake/exceptions',

@@ -19,6 +19,7 @@ import {
 const page = { MaxItems: query(integer), NextToken: query };
 const strings = [string];
 const requiredCapabilities = [string];
+const sourceCode = { SourceCodeArchiveUrl: string, SourceCodeUrl: string };
 
 const parameterDefinitions = [
   {
@@ -37,17 +38,6 @@ const parameterDefinitions = [
     Type: string,
   },
 ];
-const version = {
-  ApplicationId: required,
-  CreationTime: required,
-  ParameterDefinitions: required(parameterDefinitions),
-  RequiredCapabilities: required(requiredCapabilities),
-  ResourcesSupported: required(boolean),
-  SemanticVersion: required,
-  SourceCodeArchiveUrl: string,
-  SourceCodeUrl: string,
-  TemplateUrl: required,
-};
 const application = {
   ApplicationId: string,
   Author: string,
@@ -61,7 +51,16 @@ const application = {
   ReadmeUrl: string,
   SpdxLicenseId: string,
   VerifiedAuthorUrl: string,
-  Version: version,
+  Version: {
+    ApplicationId: required,
+    CreationTime: required,
+    ParameterDefinitions: required(parameterDefinitions),
+    RequiredCapabilities: required(requiredCapabilities),
+    ResourcesSupported: required(boolean),
+    SemanticVersion: required,
+    ...sourceCode,
+    TemplateUrl: required,
+  },
 };
 
 const statements = [{ Actions: required(strings), PrincipalOrgIDs: strings, Principals: required(strings), StatementId: string }];
@@ -105,8 +104,7 @@ export const model = service(
         ReadmeBody: string,
         ReadmeUrl: string,
         SemanticVersion: string,
-        SourceCodeArchiveUrl: string,
-        SourceCodeUrl: string,
+        ...sourceCode,
         SpdxLicenseId: string,
         TemplateBody: string,
         TemplateUrl: string,
@@ -129,25 +127,21 @@ export const model = service(
       { ...application },
     ),
     DeleteApplication: del('/applications/{applicationId}', { ApplicationId: label }, none, { status: 204 }),
-    ListApplications: get(
-      '/applications',
-      { ...page },
-      {
-        Applications: [
-          {
-            ApplicationId: required,
-            Author: required,
-            CreationTime: string,
-            Description: required,
-            HomePageUrl: string,
-            Labels: strings,
-            Name: required,
-            SpdxLicenseId: string,
-          },
-        ],
-        NextToken: string,
-      },
-    ),
+    ListApplications: get('/applications', page, {
+      Applications: [
+        {
+          ApplicationId: required,
+          Author: required,
+          CreationTime: string,
+          Description: required,
+          HomePageUrl: string,
+          Labels: strings,
+          Name: required,
+          SpdxLicenseId: string,
+        },
+      ],
+      NextToken: string,
+    }),
     ListApplicationDependencies: get(
       '/applications/{applicationId}/dependencies',
       { ApplicationId: label, ...page, SemanticVersion: query },
@@ -160,14 +154,7 @@ export const model = service(
     // Versions
     CreateApplicationVersion: put(
       '/applications/{applicationId}/versions/{semanticVersion}',
-      {
-        ApplicationId: label,
-        SemanticVersion: label,
-        SourceCodeArchiveUrl: string,
-        SourceCodeUrl: string,
-        TemplateBody: string,
-        TemplateUrl: string,
-      },
+      { ApplicationId: label, SemanticVersion: label, ...sourceCode, TemplateBody: string, TemplateUrl: string },
       {
         ApplicationId: string,
         CreationTime: string,
@@ -175,8 +162,7 @@ export const model = service(
         RequiredCapabilities: requiredCapabilities,
         ResourcesSupported: boolean,
         SemanticVersion: string,
-        SourceCodeArchiveUrl: string,
-        SourceCodeUrl: string,
+        ...sourceCode,
         TemplateUrl: string,
       },
       { status: 201 },

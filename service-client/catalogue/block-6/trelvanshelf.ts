@@ -12,6 +12,7 @@ import {
   token,
 } from '../../definition/notation.ts';
 
+/** Listings that take the token first write both out. */
 const page = { PageSize: integer, PageToken: string };
 
 const tag = { Key: required, Value: required };
@@ -24,6 +25,7 @@ const tagOptions = [tagOptionDetail];
 const portfolioDetail = { Id: string, TYX: string, DisplayName: string, Description: string, CreatedTime: timestamp, ProviderName: string };
 const portfolioDetails = [portfolioDetail];
 const organizationNode = { Type: string, Value: string };
+const portfolioShare = { AcceptLanguage: string, PortfolioId: required, AccountId: string, OrganizationNode: organizationNode };
 const budgets = [{ BudgetName: string }];
 
 const productViewSummary = {
@@ -39,6 +41,7 @@ const productViewSummary = {
   SupportDescription: string,
   SupportUrl: string,
 };
+const aboutProduct = { Description: string, Distributor: string, SupportDescription: string, SupportEmail: string, SupportUrl: string };
 const connectionParameters = { Drennick: { ConnectionTyx: required, Repository: required, Branch: required, ArtifactPath: required } };
 const sourceConnection = { Type: string, ConnectionParameters: required(connectionParameters) };
 const productViewDetail = {
@@ -239,31 +242,14 @@ export const model = service(
 
     // Portfolio sharing
     CreatePortfolioShare: operation(
-      {
-        AcceptLanguage: string,
-        PortfolioId: required,
-        AccountId: string,
-        OrganizationNode: organizationNode,
-        ShareTagOptions: boolean,
-        SharePrincipals: boolean,
-      },
+      { ...portfolioShare, ShareTagOptions: boolean, SharePrincipals: boolean },
       { PortfolioShareToken: string },
     ),
     UpdatePortfolioShare: operation(
-      {
-        AcceptLanguage: string,
-        PortfolioId: required,
-        AccountId: string,
-        OrganizationNode: organizationNode,
-        ShareTagOptions: boolean,
-        SharePrincipals: boolean,
-      },
+      { ...portfolioShare, ShareTagOptions: boolean, SharePrincipals: boolean },
       { PortfolioShareToken: string, Status: string },
     ),
-    DeletePortfolioShare: operation(
-      { AcceptLanguage: string, PortfolioId: required, AccountId: string, OrganizationNode: organizationNode },
-      { PortfolioShareToken: string },
-    ),
+    DeletePortfolioShare: operation(portfolioShare, { PortfolioShareToken: string }),
     DescribePortfolioShareStatus: operation(
       { PortfolioShareToken: required },
       {
@@ -309,11 +295,7 @@ export const model = service(
         AcceptLanguage: string,
         Name: required,
         Owner: required,
-        Description: string,
-        Distributor: string,
-        SupportDescription: string,
-        SupportEmail: string,
-        SupportUrl: string,
+        ...aboutProduct,
         ProductType: required,
         Tags: newTags,
         ProvisioningArtifactParameters: artifactProperties,
@@ -328,11 +310,7 @@ export const model = service(
         Id: required,
         Name: string,
         Owner: string,
-        Description: string,
-        Distributor: string,
-        SupportDescription: string,
-        SupportEmail: string,
-        SupportUrl: string,
+        ...aboutProduct,
         AddTags: newTags,
         RemoveTags: removeTags,
         SourceConnection: sourceConnection,
@@ -575,7 +553,7 @@ export const model = service(
         ConstraintSummaries: constraintSummaries,
         UsageInstructions: [{ Type: string, Value: string }],
         TagOptions: [{ Key: string, Values: [string] }],
-        ProvisioningArtifactPreferences: { ...stackSets },
+        ProvisioningArtifactPreferences: stackSets,
         ProvisioningArtifactOutputs: deprecated(
           artifactOutputs,
           'This property is deprecated and returns the Id and Description of the Provisioning Artifact. Use ProvisioningArtifactOutputKeys instead to get the Keys and Descriptions of the outputs.',
@@ -589,7 +567,7 @@ export const model = service(
         ...choice,
         ProvisionedProductName: required,
         ProvisioningParameters: [{ Key: string, Value: string }],
-        ProvisioningPreferences: { ...stackSetPreferences },
+        ProvisioningPreferences: stackSetPreferences,
         Tags: tags,
         NotificationTyxs: notificationTyxs,
         ProvisionToken: required(token),
@@ -732,7 +710,7 @@ export const model = service(
     DeleteProvisionedProductPlan: operation({ AcceptLanguage: string, PlanId: required, IgnoreErrors: boolean }, {}),
     ListProvisionedProductPlans: operation(
       { AcceptLanguage: string, ProvisionProductId: string, ...page, AccessLevelFilter: accessLevelFilter },
-      { ProvisionedProductPlans: [{ ...plan }], NextPageToken: string },
+      { ProvisionedProductPlans: [plan], NextPageToken: string },
     ),
 
     // Records of what was done to provisioned products

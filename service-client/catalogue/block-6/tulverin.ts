@@ -15,14 +15,8 @@ const protection = {
 };
 
 const members = [string];
-const protectionGroup = {
-  ProtectionGroupId: required,
-  Aggregation: required,
-  Pattern: required,
-  ResourceType: string,
-  Members: required(members),
-  ProtectionGroupTyx: string,
-};
+const groupSettings = { ProtectionGroupId: required, Aggregation: required, Pattern: required, ResourceType: string, Members: members };
+const protectionGroup = { ...groupSettings, Members: required(members), ProtectionGroupTyx: string };
 
 const timeRange = { FromInclusive: timestamp, ToExclusive: timestamp };
 const counters = [{ Name: string, Max: double, Average: double, Sum: double, N: integer, Unit: string }];
@@ -65,10 +59,7 @@ export const model = service(
     DisableApplicationLayerAutomaticResponse: operation({ ResourceTyx: required }, {}),
 
     // Protection groups
-    CreateProtectionGroup: operation(
-      { ProtectionGroupId: required, Aggregation: required, Pattern: required, ResourceType: string, Members: members, Tags: tags },
-      {},
-    ),
+    CreateProtectionGroup: operation({ ...groupSettings, Tags: tags }, {}),
     DescribeProtectionGroup: operation({ ProtectionGroupId: required }, { ProtectionGroup: required(protectionGroup) }),
     ListProtectionGroups: operation(
       {
@@ -77,10 +68,7 @@ export const model = service(
       },
       { ProtectionGroups: required([protectionGroup]), NextToken: string },
     ),
-    UpdateProtectionGroup: operation(
-      { ProtectionGroupId: required, Aggregation: required, Pattern: required, ResourceType: string, Members: members },
-      {},
-    ),
+    UpdateProtectionGroup: operation({ ...groupSettings }, {}),
     DeleteProtectionGroup: operation({ ProtectionGroupId: required }, {}),
     ListResourcesInProtectionGroup: operation(
       { ProtectionGroupId: required, ...page },

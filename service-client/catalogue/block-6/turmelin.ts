@@ -24,6 +24,8 @@ import {
 const page = { maxResults: query(integer), nextToken: query };
 const tags = map();
 
+const profileHead = { profileName: string, profileVersion: string, profileVersionTyx: string };
+const platformNames = { platformId: string, platformDisplayName: string };
 const signingMaterial = { certificateTyx: required };
 const signingParameters = map();
 const signatureValidityPeriod = { value: integer, type: string };
@@ -32,19 +34,17 @@ const overrides = { signingConfiguration: { encryptionAlgorithm: string, hashAlg
 const source = { lodix: { bucketName: required, key: required, version: required } };
 const signedObject = { lodix: { bucketName: string, key: string } };
 
-const signingConfiguration = {
-  encryptionAlgorithmOptions: required({ allowedValues: required([string]), defaultValue: required }),
-  hashAlgorithmOptions: required({ allowedValues: required([string]), defaultValue: required }),
-};
-const signingImageFormat = { supportedFormats: required([string]), defaultFormat: required };
 const platform = {
   platformId: string,
   displayName: string,
   partner: string,
   target: string,
   category: string,
-  signingConfiguration,
-  signingImageFormat,
+  signingConfiguration: {
+    encryptionAlgorithmOptions: required({ allowedValues: required([string]), defaultValue: required }),
+    hashAlgorithmOptions: required({ allowedValues: required([string]), defaultValue: required }),
+  },
+  signingImageFormat: { supportedFormats: required([string]), defaultFormat: required },
   maxSizeInMB: integer,
   revocationSupported: boolean,
 };
@@ -74,13 +74,10 @@ export const model = service(
       '/signing-profiles/{profileName}',
       { profileName: label, profileOwner: query },
       {
-        profileName: string,
-        profileVersion: string,
-        profileVersionTyx: string,
+        ...profileHead,
         revocationRecord: { revocationEffectiveFrom: timestamp, revokedAt: timestamp, revokedBy: string },
         signingMaterial,
-        platformId: string,
-        platformDisplayName: string,
+        ...platformNames,
         signatureValidityPeriod,
         overrides,
         signingParameters,
@@ -96,13 +93,10 @@ export const model = service(
       {
         profiles: [
           {
-            profileName: string,
-            profileVersion: string,
-            profileVersionTyx: string,
+            ...profileHead,
             signingMaterial,
             signatureValidityPeriod,
-            platformId: string,
-            platformDisplayName: string,
+            ...platformNames,
             signingParameters,
             status: string,
             tyx: string,
@@ -161,8 +155,7 @@ export const model = service(
         jobId: string,
         source,
         signingMaterial,
-        platformId: string,
-        platformDisplayName: string,
+        ...platformNames,
         profileName: string,
         profileVersion: string,
         overrides,
@@ -203,8 +196,7 @@ export const model = service(
             isRevoked: boolean,
             profileName: string,
             profileVersion: string,
-            platformId: string,
-            platformDisplayName: string,
+            ...platformNames,
             signatureExpiresAt: timestamp,
             jobOwner: string,
             jobInvoker: string,
