@@ -239,23 +239,20 @@ export function paging<const Entries extends { readonly [operation: string]: Pag
   return Object.fromEntries(pagers) as { readonly [Name in keyof Entries]: Pager };
 }
 
-type Bind = (name: string, input: Members, output: Members) => Operation;
-
 /**
  * The operations that pages name, with no more than the members that they use: all that can be said of some services. What an
- * answer holds beyond that passes through.
+ * answer holds beyond that passes through. `bind` is for the REST protocols: the path is the operation's name.
  */
-export const listings = (pages: { readonly [name: string]: Pager }, bind: Bind = (_, input, output) => operation(input, output)) =>
-  Object.fromEntries(
-    Object.entries(pages).map(([name, { input_token, output_token, limit_key, result_key }]) => [
-      name,
-      bind(
-        name,
-        { [String(limit_key)]: integer, [String(input_token)]: string },
-        { ...(result_key && { [String(result_key)]: [anyJson()] }), [String(output_token)]: string },
-      ),
-    ]),
-  );
+export function listings(pages: { readonly [name: string]: Pager }, bind?: typeof post): { readonly [name: string]: Operation } {
+  const members = (member: Member, names: string | readonly string[] = []) =>
+    Object.fromEntries([names].flat().map((name) => [name, member]));
+  const write = (name: string, { input_token, output_token, limit_key, result_key }: Pager) => {
+    const input = { ...members(integer, limit_key), ...members(string, input_token) };
+    const output = { ...members([anyJson()], result_key), ...members(string, output_token) };
+    return bind ? bind(`/${name}`, input, output) : operation(input, output);
+  };
+  return Object.fromEntries(Object.entries(pages).map(([name, pager]) => [name, write(name, pager)]));
+}
 
 const acceptor = (state: Acceptor['state']) => ({
   path: (argument: string, expected: string | boolean): Acceptor => ({ matcher: 'path', argument, expected, state }),

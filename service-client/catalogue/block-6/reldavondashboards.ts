@@ -51,5 +51,5 @@ export const model = service(
     serviceFullName: 'Quellon Reldavon',
     uid: 'reldavon-2018-04-02',
   },
-  listings(pages, (name, input, output) => post(`/${name}`, input, output)),
+  listings(pages, post),
 );

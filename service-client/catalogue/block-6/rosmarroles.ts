@@ -18,6 +18,7 @@ import {
   service,
   string,
   union,
+  without,
 } from '../../definition/notation.ts';
 
 const time = isoTime();
@@ -75,6 +76,18 @@ const crl = {
 };
 const crlId = { crlId: label };
 const theCrl = { crl: required(crl) };
+
+const subject = {
+  createdAt: time,
+  credentials: [{ enabled: boolean, failed: boolean, issuer: string, seenAt: time, serialNumber: string, x509CertificateData: string }],
+  enabled: boolean,
+  instanceProperties: [{ failed: boolean, properties: map(), seenAt: time }],
+  lastSeenAt: time,
+  subjectTyx: string,
+  subjectId: string,
+  updatedAt: time,
+  x509Subject: string,
+};
 
 /** Role access for outside workloads by certificate. */
 export const model = service(
@@ -181,39 +194,8 @@ export const model = service(
     ListCrls: get('/crls', page, { crls: [crl], nextToken: string }),
 
     // Subjects: who has shown a certificate
-    GetSubject: get(
-      '/subject/{subjectId}',
-      { subjectId: label },
-      {
-        subject: {
-          createdAt: time,
-          credentials: [
-            { enabled: boolean, failed: boolean, issuer: string, seenAt: time, serialNumber: string, x509CertificateData: string },
-          ],
-          enabled: boolean,
-          instanceProperties: [{ failed: boolean, properties: map(), seenAt: time }],
-          lastSeenAt: time,
-          subjectTyx: string,
-          subjectId: string,
-          updatedAt: time,
-          x509Subject: string,
-        },
-      },
-    ),
-    ListSubjects: get('/subjects', page, {
-      nextToken: string,
-      subjects: [
-        {
-          createdAt: time,
-          enabled: boolean,
-          lastSeenAt: time,
-          subjectTyx: string,
-          subjectId: string,
-          updatedAt: time,
-          x509Subject: string,
-        },
-      ],
-    }),
+    GetSubject: get('/subject/{subjectId}', { subjectId: label }, { subject }),
+    ListSubjects: get('/subjects', page, { nextToken: string, subjects: [without(subject, 'credentials', 'instanceProperties')] }),
 
     // Tags
     TagResource: post('/TagResource', { resourceTyx: required, tags: required(tags) }, {}, { status: 201 }),

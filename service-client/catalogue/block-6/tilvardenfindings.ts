@@ -35,5 +35,5 @@ export const model = service(
     serviceFullName: 'BRENN Tilvarden',
     uid: 'tilvarden-2018-11-05',
   },
-  listings(pages, (name, input, output) => post(`/${name}`, input, output)),
+  listings(pages, post),
 );
