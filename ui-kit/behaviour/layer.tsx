@@ -3,9 +3,11 @@ import { FocusScope, Overlay, useOverlay, usePreventScroll } from 'react-aria';
 import { FieldContext } from './field.ts';
 import { focusBeside, placeOf } from './focus-beside.ts';
 
+type Focusable = Element & HTMLOrSVGElement;
+
 export interface LayerProps {
   /** What opened it. Text runs as it does there, and the focus goes back there. */
-  opener: RefObject<HTMLElement | null>;
+  opener: RefObject<Focusable | null>;
   /** Called on Escape, when no other layer lies above, on a press outside, and when Tab leads out of it. A layer without it takes no part in this, nor in the focus. */
   onClose?: () => void;
   /** Takes the focus and keeps it; the page behind can be neither reached nor scrolled. */
@@ -57,8 +59,6 @@ export function Layer({ opener, onClose, modal = false, stays = false, container
     </Overlay>
   );
 }
-
-type Focusable = Element & HTMLOrSVGElement;
 
 const openers = new WeakMap<Node, LayerProps['opener']>();
 
@@ -151,7 +151,7 @@ function useInertPage(layer: RefObject<HTMLElement | null>, isOff: boolean) {
  * The layer stands at the end of the page, where nothing tells it the direction of text and the colours of its opener's place. A modal one
  * lies over all places, and has the colours of none.
  */
-function surroundingsOf(opener: HTMLElement | null, modal: boolean) {
+function surroundingsOf(opener: Element | null, modal: boolean) {
   if (!opener) return {};
   const context = modal ? null : opener.closest('[class*="brennui-context-"]');
   return {

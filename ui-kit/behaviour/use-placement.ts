@@ -1,7 +1,7 @@
 import { type RefObject, useEffectEvent, useLayoutEffect } from 'react';
 
 /** Calls `place` for a box that stands at its opener: at first, and whenever one of the two may have moved or has another size. */
-export function usePlacement(box: RefObject<HTMLElement | null>, opener: RefObject<HTMLElement | null>, place: () => void) {
+export function usePlacement(box: RefObject<HTMLElement | null>, opener: RefObject<Element | null>, place: () => void) {
   const update = useEffectEvent(place);
   useLayoutEffect(() => {
     const follow = () => update();

@@ -10,7 +10,7 @@ import styles from './popover.module.css';
 
 export interface PopoverBoxProps extends ComponentProps<'div'> {
   /** What it points at, and where the focus goes back to. */
-  opener: RefObject<HTMLElement | null>;
+  opener: RefObject<HTMLElement | SVGElement | null>;
   /**
    * Called when the operator wants it gone: by Escape, by its dismiss button, by a press beside it, or with Tab. It is a dialog then, and has the
    * focus. Without it, it only shows something.
@@ -124,7 +124,7 @@ function usePlace(
   side: Side,
   popover: RefObject<HTMLElement | null>,
   body: RefObject<HTMLElement | null>,
-  opener: RefObject<HTMLElement | null>,
+  opener: RefObject<Element | null>,
 ) {
   const [position, setPosition] = useState<Position>();
   const [arrowStart, setArrowStart] = useState<number>();
