@@ -60,7 +60,7 @@ describe.each([...examples, ...pages])('%s', (_name, Example: ComponentType) => 
     const { container } = await show({ motionOff: true });
     // Only the sheet has the colours and sizes of parts like flash messages.
     for (const part of container.querySelectorAll('[class*="brennui-context-"]'))
-      part.className = part.className.replaceAll(/brennui-context-\S+/g, '');
+      part.classList.value = part.classList.value.replaceAll(/brennui-context-\S+/g, '');
     const before = looks(container);
     const sheet = stylesheets().find(({ textContent }) => textContent?.includes('--brennui-version-info')) as HTMLStyleElement;
     sheet.remove();

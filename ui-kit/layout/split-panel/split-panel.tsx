@@ -2,8 +2,9 @@ import { clsx } from 'clsx';
 import { type ComponentProps, type MouseEvent, type ReactNode, type Ref, useContext, useId, useRef } from 'react';
 import { mergeProps } from 'react-aria';
 import { Popover } from '../../display/popover/popover.tsx';
+import { PositionIllustration } from '../../display/position-illustration/position-illustration.tsx';
 import { Button } from '../../forms/button/button.tsx';
-import { RadioGroup } from '../../forms/radio-group/radio-group.tsx';
+import { Tiles } from '../../forms/tiles/tiles.tsx';
 import { useTexts } from '../../texts.ts';
 import { propertyStyle } from '../../tokens/properties.ts';
 import { FrameContext, SplitPanelContext, type SplitPanelFrame } from '../app-layout/frame.ts';
@@ -143,12 +144,14 @@ function OpenPanelButtons({ frame }: { frame: SplitPanelFrame }) {
   const texts = useTexts().splitPanel;
   const { position, onPositionChange, onToggle } = frame;
   const choice = (
-    <RadioGroup
+    <Tiles
       aria-label={texts.position}
-      options={[
-        { value: 'bottom', label: texts.bottom },
-        { value: 'side', label: texts.side },
-      ]}
+      columns={1}
+      options={(['bottom', 'side'] as const).map((value) => ({
+        value,
+        label: texts[value],
+        image: <PositionIllustration position={value} />,
+      }))}
       value={position}
       onChange={(value) => onPositionChange?.(value as typeof position)}
     />
