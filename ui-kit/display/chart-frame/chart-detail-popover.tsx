@@ -4,7 +4,7 @@ import styles from './chart-detail-popover.module.css';
 import colors from './series-colors.module.css';
 import { type Detail, SeriesDetailList } from './series-detail-list.tsx';
 
-interface ChartDetailPopoverProps extends Pick<PopoverBoxProps, 'header' | 'opener' | 'onClose'> {
+interface ChartDetailPopoverProps extends Pick<PopoverBoxProps, 'header' | 'opener' | 'side' | 'onClose'> {
   details: readonly Detail[];
   footer?: ReactNode;
 }

@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useCallback, useState } from 'react';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { FieldWrapper } from '../../forms/field-wrapper/field-wrapper.tsx';
 import { Multiselect } from '../../forms/multiselect/multiselect.tsx';
@@ -30,8 +30,9 @@ export interface Choice {
 }
 
 interface ChartFrameProps extends Omit<ChartProps, 'aria-label'> {
-  /** How high the plot will be, in pixels. */
-  height: number;
+  /** How high the plot will be, in pixels, if the class of the content does not say it. */
+  height?: number;
+  contentClassName?: string;
   /** What the chart can show. */
   entries: readonly LegendEntry[];
   /** Draws what is chosen. */
@@ -47,6 +48,7 @@ export function ChartFrame({
   hideLegend = false,
   fitHeight = false,
   height,
+  contentClassName,
   className,
   children,
   ...rest
@@ -55,11 +57,11 @@ export function ChartFrame({
   const [hidden, setHidden] = useState<readonly string[]>([]);
   const [highlighted, setHighlighted] = useState<string>();
 
-  const isShown = (title: string) => !hidden.includes(title);
+  const isShown = useCallback((title: string) => !hidden.includes(title), [hidden]);
   const shown = entries.filter(({ title }) => isShown(title));
   // What stands out may be gone meanwhile.
   const standsOut = shown.find(({ title }) => title === highlighted)?.title;
-  const isDimmed = (title: string) => standsOut !== undefined && title !== standsOut;
+  const isDimmed = useCallback((title: string) => standsOut !== undefined && title !== standsOut, [standsOut]);
   const isEmpty = entries.length === 0;
   const hasChart = !loading && shown.length > 0;
 
@@ -89,6 +91,7 @@ export function ChartFrame({
             fitHeight && styles['content--fit-height'],
             filter && (isEmpty || loading) && styles['content--reserve-filter'],
             !hideLegend && !hasChart && styles['content--reserve-legend'],
+            contentClassName,
           )}
           style={{ minBlockSize: hasChart || fitHeight ? undefined : height }}
         >

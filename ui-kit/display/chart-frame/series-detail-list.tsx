@@ -10,8 +10,9 @@ export interface SubItem {
 }
 
 export interface Detail extends SubItem {
-  color: string;
-  markerType: SeriesMarkerProps['type'];
+  /** With its kind the sign of a series, if this is one. */
+  color?: string;
+  markerType?: SeriesMarkerProps['type'];
   subItems?: readonly SubItem[];
   /** The sub-items show when the operator opens them. It names this detail among the others. */
   expandableId?: string;
@@ -36,7 +37,7 @@ function Item({ detail }: { detail: Detail }) {
   const isExpandable = expandableId !== undefined && styles.expandable;
   const name = (
     <span className={styles.key}>
-      <SeriesMarker type={markerType} color={color} />
+      {markerType && color && <SeriesMarker type={markerType} color={color} />}
       <span>{detail.key}</span>
     </span>
   );

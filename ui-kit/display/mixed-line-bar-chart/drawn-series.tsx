@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ReactNode, useRef } from 'react';
+import { memo, type ReactNode, useRef } from 'react';
 import { usePresence } from '../../behaviour/use-presence.ts';
 import type { Choice } from '../chart-frame/chart-frame.tsx';
 import { placeOn } from './get-navigation-points.ts';
@@ -19,7 +19,8 @@ interface DrawnSeriesProps extends Choice {
 
 const mostBarWidth = 48;
 
-export function DrawnSeries({ all, isShown, isDimmed, xScale, yScale, width, height }: DrawnSeriesProps) {
+/** Drawn anew only when something about it changes: there may be many points. */
+export const DrawnSeries = memo(({ all, isShown, isDimmed, xScale, yScale, width, height }: DrawnSeriesProps) => {
   const placeY = (y: number) => yScale.place(y) ?? 0;
   const pointsOf = ({ data }: DataSeries) => data.map(({ x, y }) => ({ x: placeOn(xScale, x), y: placeY(y) }));
 
@@ -60,7 +61,7 @@ export function DrawnSeries({ all, isShown, isDimmed, xScale, yScale, width, hei
       ))}
     </>
   );
-}
+});
 
 /** What is no longer shown fades out as it was. */
 function SeriesGroup({ isShown, color, className, children }: { isShown: boolean; color: string; className: string; children: ReactNode }) {

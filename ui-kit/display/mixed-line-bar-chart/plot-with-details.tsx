@@ -6,7 +6,7 @@ import { type Arrow, ChartPlot } from '../chart-frame/chart-plot.tsx';
 import type { Detail } from '../chart-frame/series-detail-list.tsx';
 import styles from './chart.module.css';
 import { placeOn } from './get-navigation-points.ts';
-import { placesOf, type XScale, type YScale } from './scales.ts';
+import type { XScale, YScale } from './scales.ts';
 import { type InternalSeries, isData, type X } from './series.ts';
 import { nextStop, type Stop, sameStop, stopsOf } from './stops.ts';
 
@@ -29,7 +29,6 @@ export function PlotWithDetails({ all, xScale, yScale, height, describe, footer,
   const [reached, setReached] = useState<Stop>();
   const [details, setDetails] = useState<'hidden' | 'shown' | 'pinned'>('hidden');
 
-  const places = useMemo(() => placesOf(all).map((x) => ({ x, place: placeOn(xScale, x) })), [all, xScale]);
   const hasFocus = reached !== undefined;
   const stops = useMemo(() => (hasFocus ? stopsOf(all, xScale, yScale) : []), [hasFocus, all, xScale, yScale]);
   // The data may have changed since.
@@ -43,10 +42,14 @@ export function PlotWithDetails({ all, xScale, yScale, height, describe, footer,
   };
   const walk = (arrow?: Arrow) => reach(stop && arrow ? nextStop(stops, stop, arrow) : stopsOf(all, xScale, yScale)[0]);
   const follow = ({ clientX, currentTarget }: PointerEvent) => {
-    if (details === 'pinned' || places.length === 0) return;
+    if (details === 'pinned') return;
     const pointer = clientX - currentTarget.getBoundingClientRect().left;
-    const distance = ({ place }: (typeof places)[number]) => Math.abs(place - pointer);
-    setHovered(places.reduce((nearest, each) => (distance(each) < distance(nearest) ? each : nearest)).x);
+    let nearest = { value: hovered, distance: Infinity };
+    for (const value of xScale.values) {
+      const distance = Math.abs(placeOn(xScale, value) - pointer);
+      if (distance < nearest.distance) nearest = { value, distance };
+    }
+    setHovered(nearest.value);
   };
   const pinHovered = () => {
     if (hovered === undefined) return;

@@ -2,6 +2,8 @@ import { scaleBand, scaleLinear, scaleTime } from 'd3-scale';
 import { type InternalSeries, isData, isXThreshold, isYThreshold, type X } from './series.ts';
 
 export interface XScale {
+  /** What it has places for. */
+  values: readonly X[];
   isCategorical: boolean;
   /** Gives nothing for a value that is not on the scale. */
   place: (x: X) => number | undefined;
@@ -20,9 +22,14 @@ export interface YScale {
 const share = 0.8;
 
 /** All places that a chart has something at, each once. */
-export const placesOf = (all: readonly InternalSeries[]) => [
-  ...new Set(all.flatMap(({ series }) => (isData(series) ? series.data.map(({ x }) => x) : isXThreshold(series) ? series.x : []))),
-];
+export function placesOf(all: readonly InternalSeries[]) {
+  const places = new Set<X>();
+  for (const { series } of all) {
+    if (isData(series)) for (const { x } of series.data) places.add(x);
+    if (isXThreshold(series)) places.add(series.x);
+  }
+  return [...places];
+}
 
 export const hasBars = (all: readonly InternalSeries[]) => all.some(({ series }) => series.type === 'bar');
 
@@ -34,16 +41,14 @@ export function xScaleOf(all: readonly InternalSeries[], [start, end]: readonly 
       .paddingInner(1 - share)
       .paddingOuter((1 - share) / 2);
     const ticks = (count: number) => values.filter((_, index) => index % Math.ceil(values.length / count) === 0);
-    return { isCategorical: true, place: band, bandWidth: band.bandwidth(), ticks };
+    return { values, isCategorical: true, place: band, bandWidth: band.bandwidth(), ticks };
   }
-  const numbers = Float64Array.from(values, Number).sort();
-  const [first = 0, last = 0] = [numbers[0], numbers.at(-1)];
-  const nearest = numbers.reduce((least, number, index) => (index ? Math.min(least, number - (numbers[index - 1] ?? 0)) : least), Infinity);
-  const room = hasBars(all) ? Math.abs(end - start) / ((last - first) / nearest + 1) : 0;
+  const domain = extentOf(values.map(Number));
+  const room = hasBars(all) ? Math.abs(end - start) / ((domain[1] - domain[0]) / leastGap(values.map(Number)) + 1) : 0;
   const half = (Math.sign(end - start) * room) / 2;
   const range = [start + half, end - half];
-  const scale = values.some((value) => value instanceof Date) ? scaleTime([first, last], range) : scaleLinear([first, last], range);
-  return { isCategorical: false, place: (x) => scale(Number(x)), bandWidth: room * share, ticks: (count) => scale.ticks(count) };
+  const scale = values.some((value) => value instanceof Date) ? scaleTime(domain, range) : scaleLinear(domain, range);
+  return { values, isCategorical: false, place: (x) => scale(Number(x)), bandWidth: room * share, ticks: (count) => scale.ticks(count) };
 }
 
 /** Bars begin at 0, so that is on the scale with them. */
@@ -51,8 +56,21 @@ export function yScaleOf(all: readonly InternalSeries[], height: number): YScale
   const tickCount = Math.max(2, height / 50);
   const values = all.flatMap(({ series }) => (isData(series) ? series.data.map(({ y }) => y) : isYThreshold(series) ? series.y : []));
   if (hasBars(all)) values.push(0);
-  const finite = values.filter(Number.isFinite);
-  const [least, most] = [finite.reduce((a, b) => Math.min(a, b), Infinity), finite.reduce((a, b) => Math.max(a, b), -Infinity)];
-  const scale = scaleLinear([least, most], [height, 0]).nice(tickCount);
+  const scale = scaleLinear(extentOf(values), [height, 0]).nice(tickCount);
   return { place: scale, ticks: scale.ticks(tickCount) };
 }
+
+/** The least and the greatest, without what is no number. */
+function extentOf(values: readonly number[]): [number, number] {
+  let [least, most] = [Infinity, -Infinity];
+  for (const value of values) {
+    if (value < least) least = value;
+    if (value > most) most = value;
+  }
+  return [least, most];
+}
+
+const leastGap = (values: readonly number[]) =>
+  values
+    .toSorted((a, b) => a - b)
+    .reduce((least, value, index, sorted) => (index ? Math.min(least, value - (sorted[index - 1] ?? 0)) : least), Infinity);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { SeriesColor } from '../chart-frame/series-colors.ts';
+import { colorOf, type SeriesColor } from '../chart-frame/series-colors.ts';
 
 /** A place along the chart: a number, a time, or a category. */
 export type X = number | string | Date;
@@ -45,3 +45,23 @@ export interface InternalSeries<Each extends Series = Series> {
 export const isData = (series: Series): series is DataSeries => series.type !== 'threshold';
 export const isXThreshold = (series: Series): series is XThreshold => series.type === 'threshold' && 'x' in series;
 export const isYThreshold = (series: Series): series is YThreshold => series.type === 'threshold' && 'y' in series;
+
+/** With their colours, and without those that have nothing to show. Equal times become the same object, so that they are the same place. */
+export function internalSeriesOf(all: readonly Series[]): InternalSeries[] {
+  const times = new Map<number, Date>();
+  const share = (x: X) => {
+    if (!(x instanceof Date)) return x;
+    const time = times.get(x.getTime()) ?? x;
+    times.set(x.getTime(), time);
+    return time;
+  };
+  const data = all.filter(isData);
+  return all
+    .filter((series) => !isData(series) || series.data.length > 0)
+    .map((series) => {
+      if (isXThreshold(series)) return { series: { ...series, x: share(series.x) }, color: colorOf(series.color ?? 'neutral') };
+      if (!isData(series)) return { series, color: colorOf(series.color ?? 'neutral') };
+      const points = series.data[0]?.x instanceof Date ? series.data.map(({ x, y }) => ({ x: share(x), y })) : series.data;
+      return { series: { ...series, data: points }, color: colorOf(series.color, data.indexOf(series)) };
+    });
+}

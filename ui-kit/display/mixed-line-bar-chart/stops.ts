@@ -1,6 +1,6 @@
 import type { Arrow } from '../chart-frame/chart-plot.tsx';
 import { getNavigationPoints, type NavigationPoint, placeOn } from './get-navigation-points.ts';
-import { hasBars, placesOf, type XScale, type YScale } from './scales.ts';
+import { hasBars, type XScale, type YScale } from './scales.ts';
 import type { InternalSeries } from './series.ts';
 
 /** Where arrow keys lead: a point of a line or threshold, or, without a series, all bars at one place. */
@@ -9,7 +9,7 @@ export type Stop = Omit<NavigationPoint, 'series' | 'color'> & Partial<Navigatio
 export function stopsOf(all: readonly InternalSeries[], xScale: XScale, yScale: YScale): Stop[] {
   const points = getNavigationPoints(all, xScale, yScale);
   if (!hasBars(all)) return points;
-  const groups = placesOf(all).map((x) => ({ x: placeOn(xScale, x), y: Number.NaN, datum: { x, y: Number.NaN } }));
+  const groups = xScale.values.map((x) => ({ x: placeOn(xScale, x), y: Number.NaN, datum: { x, y: Number.NaN } }));
   return [...groups, ...points].sort((a, b) => a.x - b.x);
 }
 
