@@ -3,6 +3,7 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import type { BrowserCommand } from 'vitest/node';
 import { ClosingLine } from './build/closing-line.ts';
+import { codeEditorFiles } from './build/code-editor-files.ts';
 import { kitStyles } from './build/kit-styles/vite-plugin.ts';
 
 declare module 'vitest/browser' {
@@ -26,7 +27,7 @@ export default defineConfig({
       // Time matters to them, so they run when the others are done, and few at a time.
       { test: { name: 'application', include: application, ...patience, maxWorkers: 2, sequence: { groupOrder: 1 } } },
       {
-        plugins: [kitStyles(), react()],
+        plugins: [kitStyles(), codeEditorFiles(), react()],
         test: {
           name: 'browser',
           include: ['**/*.browser.test.tsx'],

@@ -3,6 +3,7 @@ import { cpSync, writeFileSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { build } from 'vite';
 import { attributionsPage } from './attributions.ts';
+import { codeEditorFiles } from './code-editor-files.ts';
 import { buildDocuments } from './documents.ts';
 import { kitStyles, writeClassTypes } from './kit-styles/vite-plugin.ts';
 
@@ -16,7 +17,7 @@ await Promise.all([
     ...quiet,
     root: 'ui',
     base: './',
-    plugins: [kitStyles(), react()],
+    plugins: [kitStyles(), codeEditorFiles(), react()],
     build: {
       outDir: '../dist/page',
       emptyOutDir: true,

@@ -42,6 +42,7 @@ describe.each([...examples, ...pages])('%s', (_name, Example: ComponentType) => 
         <Example />
       </Kit>,
     );
+    await expect.poll(() => screen.container.querySelector('[aria-busy="true"]'), { timeout: 10_000 }).toBeNull();
     // By the second frame, what goes by its own width has measured it.
     for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
     return screen;

@@ -39,8 +39,7 @@ export interface Window {
 export const origin = 'https://tessary.localhost';
 
 const headers = {
-  'content-security-policy':
-    "default-src 'self'; img-src 'self' data: blob:; connect-src 'none'; frame-src 'none'; worker-src 'none'; form-action 'none'",
+  'content-security-policy': "default-src 'self'; img-src 'self' data: blob:; connect-src 'none'; frame-src 'none'; form-action 'none'",
   'x-content-type-options': 'nosniff',
 };
 

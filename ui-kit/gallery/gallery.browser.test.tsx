@@ -18,8 +18,9 @@ async function expectAccessible(part: axe.ElementContext, where: string) {
 test.each([...examples.keys(), ...pages.keys()])('%s is accessible in every mode', { timeout: 180_000 }, async (component) => {
   for (const mode of modes) {
     const { container, unmount } = await render(<Gallery address={`component=${component}&still&${mode}`} />);
+    await expect.poll(() => container.querySelector('[aria-busy="true"]'), { timeout: 10_000 }).toBeNull();
     await expectAccessible(container, mode);
-    const openers = container.querySelectorAll('main [aria-haspopup]:enabled:not([aria-disabled])');
+    const openers = container.querySelectorAll('main [aria-haspopup]:enabled:not([aria-disabled], [aria-haspopup="false"])');
     for (const opener of modesOfPanels.includes(mode) ? openers : []) {
       await userEvent.click(opener);
       await expectAccessible({ include: [document.body], exclude: [container] }, `${mode}, with ${opener.textContent} open`);

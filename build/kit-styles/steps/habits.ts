@@ -22,6 +22,6 @@ function faultIn({ prop, value }: Declaration) {
     return 'Several values name left and right: write border-start-start-radius and so on.';
   if (bareZero.test(value)) return 'Write 0px: a sum with a bare 0 does not count.';
   if (prop === 'z-index' && Number(value) > 4) return 'Name the layer: z-index: layer(...).';
-  const unit = [...value.matchAll(/(?<![\w#-])-?[\d.]+([a-z]+)/g)].map((match) => match[1] ?? '').find((found) => !units.includes(found));
+  const unit = [...value.matchAll(/(?<![\w#%-])-?[\d.]+([a-z]+)/g)].map((match) => match[1] ?? '').find((found) => !units.includes(found));
   return unit && `The kit measures in ${units.join(', ')} and %, not in ${unit}.`;
 }

@@ -1,4 +1,5 @@
 export const compute = {
+  'Compute.addScript': 'Startskript hinzufügen',
   'Compute.addressNotGiven': '{instance} läuft ohne Adresse',
   'Compute.addressNotGivenText': '{device} hat ihr {address} nicht zugewiesen. Wählen Sie unter Rechnen in ihrer Zeile „Adresse zuweisen“.',
   'Compute.attach': 'Anschließen',
@@ -70,6 +71,8 @@ export const compute = {
   'Compute.reboot': 'Neu starten',
   'Compute.runs': '{instance} läuft',
   'Compute.runsAt': '{instance} läuft unter {address}',
+  'Compute.script': 'Startskript',
+  'Compute.scriptHint': 'Die Instanz führt es aus, wenn sie zum ersten Mal startet.',
   'Compute.size': 'Größe',
   'Compute.sizeOption': '{size}: {processors, plural, one {# Prozessor} other {# Prozessoren}}, {memory} Arbeitsspeicher',
   'Compute.start': 'Starten',

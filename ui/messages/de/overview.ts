@@ -26,6 +26,7 @@ export const overview = {
   'Overview.noCluster': 'Keiner',
   'Overview.noKey': 'Geben Sie einen Schlüssel ein, oder entfernen Sie diese Zeile.',
   'Overview.noTags': 'Keine Tags',
+  'Overview.other': 'Sonstiges',
   'Overview.processors': 'Prozessoren',
   'Overview.reboot': 'Neu starten',
   'Overview.rebootAct': '{device} neu starten',

@@ -1,4 +1,5 @@
 export const compute = {
+  'Compute.addScript': 'Add launch script',
   'Compute.addressNotGiven': '{instance} runs without an address',
   'Compute.addressNotGivenText': '{device} did not give it {address}. Choose "Give address" in its row, under Compute.',
   'Compute.attach': 'Attach',
@@ -67,6 +68,8 @@ export const compute = {
   'Compute.reboot': 'Reboot',
   'Compute.runs': '{instance} runs',
   'Compute.runsAt': '{instance} runs at {address}',
+  'Compute.script': 'Launch script',
+  'Compute.scriptHint': 'The instance runs it when it starts for the first time.',
   'Compute.size': 'Size',
   'Compute.sizeOption': '{size}: {processors, plural, one {# processor} other {# processors}}, {memory} memory',
   'Compute.start': 'Start',

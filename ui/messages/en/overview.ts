@@ -26,6 +26,7 @@ export const overview = {
   'Overview.noCluster': 'None',
   'Overview.noKey': 'Type a key, or remove this row.',
   'Overview.noTags': 'No tags',
+  'Overview.other': 'Other',
   'Overview.processors': 'Processors',
   'Overview.reboot': 'Reboot',
   'Overview.rebootAct': 'Reboot {device}',
