@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Ace } from 'ace-builds';
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Device, type Fault, startDevice } from '../device/device.ts';
@@ -50,16 +51,32 @@ test('a device comes out of its case, is unlocked and shares files', async () =>
   expect(device.state.services.find(({ ServiceId }) => ServiceId === 'nfs')).toMatchObject({ Status: { State: 'ACTIVE' } });
 });
 
-test('an instance is launched from an image', async () => {
+test('an instance is launched from an image, with a script', async () => {
   device.state.startTime = 3000;
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'Launch instance');
   await page.getByLabel('Name').fill('sonar-clean');
+  await press(page, 'Add launch script');
+  await page.locator('textarea:focus').waitFor({ state: 'attached' });
+  await page.keyboard.type('#!/bin/sh\nmount /mnt/tides\n');
   await press(page, 'Launch instance');
   const instance = page.getByRole('row', { name: /sonar-clean/ });
   await instance.getByText('Starting').waitFor();
   await instance.getByText('Running').waitFor();
-  expect(device.state.instances.at(-1)).toMatchObject({ State: { Name: 'running' } });
+  expect(device.state.instances.at(-1)).toMatchObject({ State: { Name: 'running' }, UserData: '#!/bin/sh\nmount /mnt/tides\n' });
+});
+
+test('the window lets in what the code editor loads by and by', async () => {
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Launch instance');
+  await press(page, 'Add launch script');
+  await page.locator('textarea:focus').waitFor({ state: 'attached' });
+  // Nothing checks shell scripts.
+  await page.locator('.ace_editor').evaluate((element) => {
+    (element as unknown as { env: { editor: Ace.Editor } }).env.editor.session.setMode('ace/mode/json');
+  });
+  await page.keyboard.type('{');
+  await page.getByRole('button', { name: '1 error' }).waitFor();
 });
 
 test('a device that goes away during its update comes back with the new version', async () => {

@@ -58,11 +58,11 @@ export const computeOperations: Record<string, (input: object, state: State) => 
       if (known.length > 0) return { Instances: known.map(shown) };
 
       const template = LaunchTemplateId && templateSettings(state, LaunchTemplateId, LaunchTemplateVersion);
-      const { ImageId = '', InstanceType = 'small', KeyName, Tags } = { ...template, ...settings };
+      const { ImageId = '', InstanceType = 'small', KeyName, UserData, Tags } = { ...template, ...settings };
       choose(state.images, 'ImageId', [ImageId]);
       checkRoom(state, InstanceType, InstanceCount);
       const launched = Array.from({ length: InstanceCount }, () =>
-        createInstance({ ImageId, InstanceType, KeyName, Tags, launchToken: ClientToken }),
+        createInstance({ ImageId, InstanceType, KeyName, UserData, Tags, launchToken: ClientToken }),
       );
       state.instances.push(...launched);
       return turn(state, launched, 'pending', 'running');
@@ -154,7 +154,7 @@ export function templateSettings({ launchTemplates }: State, id: string, wanted?
   return { ImageId: version.ImageId, InstanceType: version.InstanceType };
 }
 
-const shown = ({ launchToken, ...instance }: Instance) => ({
+const shown = ({ launchToken, UserData, ...instance }: Instance) => ({
   ...instance,
   CpuOptions: { CoreCount: instanceTypes[instance.InstanceType].processors, ThreadsPerCore: 1 },
 });

@@ -17,6 +17,8 @@ export interface Instance {
   Tags: { Key: string; Value: string }[];
   /** With which its launch was asked for. */
   launchToken?: string | undefined;
+  /** What it runs when it starts for the first time. */
+  UserData?: string | undefined;
 }
 
 /** The processors, gigabytes of memory and graphics devices that an instance takes. */

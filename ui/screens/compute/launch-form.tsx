@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
+import { CodeEditor } from '../../../ui-kit/forms/code-editor/code-editor.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Form } from '../../../ui-kit/forms/form/form.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
@@ -26,6 +27,8 @@ interface Choice {
   name: string;
   image?: string;
   size?: string;
+  /** What the instance runs when it starts for the first time. */
+  script?: string;
   /** Who tries again after an answer was lost gets the instance that was launched already, not a second one. */
   token: string;
 }
@@ -64,6 +67,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
       const { Instances: [instance] = [] } = await launch.mutateAsync({
         ImageId: image,
         InstanceType: size,
+        UserData: choice.script || undefined,
         ClientToken: choice.token,
         Tags: choice.name.trim() ? [{ Key: 'Name', Value: choice.name.trim() }] : undefined,
       });
@@ -114,6 +118,15 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
             </SpacingStack>
             <NetworkInterfaceForm form={networkInterface} canBeNone />
           </ColumnLayout>
+          {choice.script === undefined ? (
+            <Button variant="inline-link" icon="add-plus" onClick={() => choose({ script: '' })}>
+              {text('Compute.addScript')}
+            </Button>
+          ) : (
+            <FieldWrapper label={text('Compute.script')} constraint={text('Compute.scriptHint')}>
+              <CodeEditor language="sh" value={choice.script} onChange={(script) => choose({ script })} height={200} autoFocus />
+            </FieldWrapper>
+          )}
           {error !== undefined && <ProblemAlert error={error} device={name} title={text('Compute.notLaunched')} />}
         </SpacingStack>
       </Form>
