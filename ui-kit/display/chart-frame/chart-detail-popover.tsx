@@ -12,7 +12,15 @@ interface ChartDetailPopoverProps extends Pick<PopoverBoxProps, 'header' | 'open
 /** Says more about a place in a chart. With `onClose` it stays until it is closed, else the pointer goes through it to the chart. */
 export function ChartDetailPopover({ details, footer, ...rest }: ChartDetailPopoverProps) {
   return (
-    <PopoverBox variant="chart" size="medium" {...rest} className={colors.colors} style={{ pointerEvents: rest.onClose ? 'auto' : 'none' }}>
+    <PopoverBox
+      // One that stays is another one: it has the focus.
+      key={rest.onClose ? 'stays' : 'passes'}
+      variant="chart"
+      size="medium"
+      {...rest}
+      className={colors.colors}
+      style={{ pointerEvents: rest.onClose ? 'auto' : 'none' }}
+    >
       <SeriesDetailList details={details} />
       {footer && <div className={styles.footer}>{footer}</div>}
     </PopoverBox>

@@ -10,8 +10,8 @@ const isArrow = (key: string): key is Arrow => /^Arrow(Left|Right|Up|Down)$/.tes
 
 export interface ChartPlotProps extends Omit<ComponentProps<'svg'>, 'onBlur'> {
   'aria-label': string;
-  /** Names the item that the keyboard has reached. When it changes, the focus goes there. */
-  current: string | undefined;
+  /** The item that the keyboard has reached. When it changes, the focus goes there. */
+  current: unknown;
   /** What is drawn of that item. It has the role and names that are read out. */
   item: RefObject<Element | null>;
   /** The room that the item takes. */

@@ -9,6 +9,8 @@ export interface LegendEntry {
   title: string;
   color: string;
   markerType: SeriesMarkerProps['type'];
+  /** How much it is, for charts that don't tell by an axis. */
+  amount?: string;
 }
 
 interface LegendProps {
@@ -25,7 +27,7 @@ export function Legend({ entries, highlighted, onHighlight }: LegendProps) {
   return (
     <div {...toolbarProps} ref={root} className={styles.root}>
       <div className={styles.list}>
-        {entries.map(({ title, color, markerType }) => {
+        {entries.map(({ title, color, markerType, amount }) => {
           const isHighlighted = title === highlighted;
           return (
             <button
@@ -36,7 +38,8 @@ export function Legend({ entries, highlighted, onHighlight }: LegendProps) {
               onClick={() => onHighlight(isHighlighted ? undefined : title)}
             >
               <SeriesMarker type={markerType} color={color} />
-              {title}
+              {title}{' '}
+              {amount && <span className={styles.amount}>{amount}</span>}
             </button>
           );
         })}

@@ -10,7 +10,8 @@ export interface SubItem {
 }
 
 export interface Detail extends SubItem {
-  /** With its kind the sign of a series, if this is one. */
+  /** The series that it tells of, if it is one, and that series' sign. */
+  title?: string;
   color?: string;
   markerType?: SeriesMarkerProps['type'];
   subItems?: readonly SubItem[];
@@ -25,7 +26,7 @@ export function SeriesDetailList({ details }: { details: readonly Detail[] }) {
     <div className={styles.root}>
       <ul className={styles.list}>
         {details.map((detail, index) => (
-          <Item key={detail.expandableId ?? index} detail={detail} />
+          <Item key={detail.title ?? index} detail={detail} />
         ))}
       </ul>
     </div>

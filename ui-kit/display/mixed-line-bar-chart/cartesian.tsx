@@ -60,11 +60,8 @@ export function Cartesian({ all, isShown, isDimmed, height: wanted, fitHeight, f
 
   const describe = (position: X, series: readonly InternalSeries[]) => {
     const { detailPopoverSeriesContent } = props;
-    const options = { position, xTickFormatter: (x: X) => writeX(x, 'full'), detailPopoverSeriesContent };
-    const details = series.flatMap((each) =>
-      getPopoverDetails({ ...options, series: [each] }).details.map((detail) => ({ ...detail, dimmed: isDimmed(each.series.title) })),
-    );
-    return { position: writeX(position, 'full'), details };
+    const said = getPopoverDetails({ position, series, xTickFormatter: (x) => writeX(x, 'full'), detailPopoverSeriesContent });
+    return { ...said, details: said.details.map((detail) => ({ ...detail, dimmed: isDimmed(detail.title ?? '') })) };
   };
   const fit = fitHeight && styles['fit-height'];
   return (

@@ -22,9 +22,10 @@ interface PopoverOptions {
 /** What the popover says of each series at a place. */
 export function getPopoverDetails({ position, series, xTickFormatter = String, detailPopoverSeriesContent }: PopoverOptions) {
   const describe = ({ series, color }: InternalSeries): Detail[] => {
-    if (isXThreshold(series)) return series.x === position ? [{ key: series.title, value: '', color, markerType: 'dashed' }] : [];
+    const { title } = series;
+    if (isXThreshold(series)) return series.x === position ? [{ title, key: title, value: '', color, markerType: 'dashed' }] : [];
     if (isYThreshold(series))
-      return [{ key: series.title, value: series.valueFormatter?.(series.y) ?? series.y, color, markerType: 'dashed' }];
+      return [{ title, key: title, value: series.valueFormatter?.(series.y) ?? series.y, color, markerType: 'dashed' }];
     const datum = isData(series) && series.data.find(({ x }) => x === position);
     if (!datum) return [];
 
@@ -34,12 +35,13 @@ export function getPopoverDetails({ position, series, xTickFormatter = String, d
     const canUseKey = !isEmpty(content?.key) && !(isExpandable && typeof content?.key !== 'string');
     return [
       {
-        key: canUseKey ? content?.key : series.title,
+        title,
+        key: canUseKey ? content?.key : title,
         value: isEmpty(content?.value) ? (series.valueFormatter?.(datum.y, position) ?? datum.y) : content?.value,
         color,
         markerType: series.type === 'line' ? 'line' : 'rectangle',
         subItems: content?.subItems,
-        expandableId: isExpandable ? series.title : undefined,
+        expandableId: isExpandable ? title : undefined,
       },
     ];
   };

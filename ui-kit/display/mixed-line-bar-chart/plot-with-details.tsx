@@ -1,9 +1,9 @@
 import { clsx } from 'clsx';
-import { type KeyboardEvent, type PointerEvent, type ReactNode, useMemo, useRef, useState } from 'react';
-import { flushSync } from 'react-dom';
+import { type PointerEvent, type ReactNode, useMemo, useRef } from 'react';
 import { ChartDetailPopover } from '../chart-frame/chart-detail-popover.tsx';
-import { type Arrow, ChartPlot } from '../chart-frame/chart-plot.tsx';
+import { ChartPlot } from '../chart-frame/chart-plot.tsx';
 import type { Detail } from '../chart-frame/series-detail-list.tsx';
+import { useChartDetails } from '../chart-frame/use-chart-details.ts';
 import styles from './chart.module.css';
 import { placeOn } from './get-navigation-points.ts';
 import type { XScale, YScale } from './scales.ts';
@@ -25,71 +25,46 @@ interface PlotWithDetailsProps {
 /** Shows what the series have where the pointer or the keyboard is. A click or Enter lets the details stay. */
 export function PlotWithDetails({ all, xScale, yScale, height, describe, footer, children, ...rest }: PlotWithDetailsProps) {
   const marker = useRef<SVGGElement>(null);
-  const [hovered, setHovered] = useState<X>();
-  const [reached, setReached] = useState<Stop>();
-  const [details, setDetails] = useState<'hidden' | 'shown' | 'pinned'>('hidden');
+  // There may be many, and few who use the keyboard.
+  const stops = useMemo(() => once(() => stopsOf(all, xScale, yScale)), [all, xScale, yScale]);
+  const { hovered, current, shown, reach, hover, pin, plotProps, onClose } = useChartDetails<X, Stop>((reached) =>
+    sameStop(stops(), reached),
+  );
 
-  const hasFocus = reached !== undefined;
-  const stops = useMemo(() => (hasFocus ? stopsOf(all, xScale, yScale) : []), [hasFocus, all, xScale, yScale]);
-  // The data may have changed since.
-  const stop = reached && sameStop(stops, reached);
-
-  const reach = (next?: Stop) => {
-    if (!next) return;
-    setHovered(undefined);
-    setReached(next);
-    setDetails('shown');
-  };
-  const walk = (arrow?: Arrow) => reach(stop && arrow ? nextStop(stops, stop, arrow) : stopsOf(all, xScale, yScale)[0]);
-  const follow = ({ clientX, currentTarget }: PointerEvent) => {
-    if (details === 'pinned') return;
+  const hoverNearest = ({ clientX, currentTarget }: PointerEvent) => {
     const pointer = clientX - currentTarget.getBoundingClientRect().left;
     let nearest = { value: hovered, distance: Infinity };
     for (const value of xScale.values) {
       const distance = Math.abs(placeOn(xScale, value) - pointer);
       if (distance < nearest.distance) nearest = { value, distance };
     }
-    setHovered(nearest.value);
-  };
-  const pinHovered = () => {
-    if (hovered === undefined) return;
-    // The focus is to come back here when the details are closed, so it has to be here before they open.
-    flushSync(() => reach(stopsOf(all, xScale, yScale).find(({ datum }) => datum?.x === hovered)));
-    setDetails('pinned');
-  };
-  const hide = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || details !== 'shown') return;
-    event.preventDefault();
-    setDetails('hidden');
+    hover(nearest.value);
   };
 
-  const shownStop = details === 'hidden' ? undefined : stop;
-  const x = hovered ?? shownStop?.datum?.x;
+  const x = hovered ?? shown?.datum?.x;
   const place = x === undefined ? 0 : placeOn(xScale, x);
-  const { position, details: entries } = x === undefined ? { position: '', details: [] } : describe(x, all);
+  const { position, details } = x === undefined ? { position: '', details: [] } : describe(x, all);
   return (
     <>
       <ChartPlot
         {...rest}
         height={height}
-        current={reached && nameOf(reached)}
+        {...plotProps}
         item={marker}
-        outline={stop && outlineOf(stop, xScale, height)}
-        onWalk={walk}
-        onPress={() => setDetails('pinned')}
-        onLeave={() => details !== 'pinned' && setReached(undefined)}
-        onKeyDown={hide}
-        onPointerMove={follow}
-        onPointerLeave={() => setHovered(undefined)}
-        onClick={pinHovered}
+        outline={current && outlineOf(current, xScale, height)}
+        onWalk={(arrow) => reach(current && arrow ? nextStop(stops(), current, arrow) : stops()[0])}
+        onPress={() => pin(current)}
+        onPointerMove={hoverNearest}
+        onPointerLeave={() => hover(undefined)}
+        onClick={() => pin(stops().find(({ datum }) => datum?.x === hovered))}
       >
         {children}
-        {(x !== undefined || shownStop) && (
-          <g ref={marker} {...readAs(shownStop && labelOf(shownStop, all, describe))}>
+        {(x !== undefined || shown) && (
+          <g ref={marker} {...readAs(shown && labelOf(shown, all, describe))}>
             {x !== undefined && <path className={styles['vertical-marker']} d={`M${place},0v${height}`} />}
-            {circlesAt(x, all, yScale, shownStop).map(({ y, color, isActive }) => (
+            {circlesAt(x, all, yScale, shown).map(({ title, y, color, isActive }) => (
               <circle
-                key={`${y} ${color}`}
+                key={title}
                 className={clsx(styles['vertical-marker-circle'], isActive && styles['vertical-marker-circle-active'])}
                 cx={place}
                 cy={y}
@@ -100,18 +75,17 @@ export function PlotWithDetails({ all, xScale, yScale, height, describe, footer,
           </g>
         )}
       </ChartPlot>
-      {x !== undefined && (
-        <ChartDetailPopover
-          key={details === 'pinned' ? 'pinned' : 'shown'}
-          opener={marker}
-          header={position}
-          details={entries}
-          footer={footer}
-          onClose={details === 'pinned' ? () => setDetails('hidden') : undefined}
-        />
-      )}
+      {x !== undefined && <ChartDetailPopover opener={marker} header={position} details={details} {...{ footer, onClose }} />}
     </>
   );
+}
+
+function once<Result>(make: () => Result) {
+  let made: { result: Result } | undefined;
+  return () => {
+    made ??= { result: make() };
+    return made.result;
+  };
 }
 
 /** For what has the focus in its place. */
@@ -119,8 +93,6 @@ const readAs = (label: string | undefined) =>
   ({ role: 'button', 'aria-haspopup': 'dialog', 'aria-hidden': true, 'aria-label': label }) as const;
 
 type Describe = PlotWithDetailsProps['describe'];
-
-const nameOf = ({ series, datum }: Stop) => `${series?.title} ${datum?.x.valueOf()}`;
 
 function labelOf({ series, datum }: Stop, all: readonly InternalSeries[], describe: Describe) {
   if (!datum) return series?.title;
@@ -139,8 +111,8 @@ function outlineOf({ x, y }: Stop, { bandWidth }: XScale, height: number) {
 function circlesAt(x: X | undefined, all: readonly InternalSeries[], { place }: YScale, stop?: Stop) {
   const circles = all.flatMap(({ series, color }) => {
     const datum = isData(series) && series.type === 'line' && series.data.find((each) => each.x === x);
-    return datum ? { y: place(datum.y), color, isActive: series === stop?.series } : [];
+    return datum ? { title: series.title, y: place(datum.y), color, isActive: series === stop?.series } : [];
   });
-  const isBetween = stop && !Number.isNaN(stop.y) && !circles.some(({ isActive }) => isActive);
-  return isBetween ? [...circles, { y: stop.y, color: stop.color, isActive: true }] : circles;
+  if (!stop?.series || Number.isNaN(stop.y) || circles.some(({ isActive }) => isActive)) return circles;
+  return [...circles, { title: stop.series.title, y: stop.y, color: stop.color, isActive: true }];
 }

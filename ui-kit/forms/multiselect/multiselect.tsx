@@ -1,4 +1,5 @@
 import { clsx } from 'clsx';
+import { Fragment } from 'react';
 import { useObjectRef } from 'react-aria';
 import { useTexts } from '../../texts.ts';
 import { labelOf, optionsOf } from '../options-list/options.ts';
@@ -28,7 +29,10 @@ export function Multiselect({ value, onChange, inlineTokens = false, className, 
           <span className={styles['inline-token-trigger']}>
             <span className={styles['inline-token-list']}>
               {chosen.map((option) => (
-                <Token key={option.value} option={{ value: labelOf(option) }} inline disabled={disabled} readOnly={readOnly} />
+                // The spaces don't show: they keep the words apart when the control's name is read.
+                <Fragment key={option.value}>
+                  <Token option={{ value: labelOf(option) }} inline disabled={disabled} readOnly={readOnly} />{' '}
+                </Fragment>
               ))}
             </span>
             <span className={styles['inline-token-counter']}>({chosen.length})</span>
