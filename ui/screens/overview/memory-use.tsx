@@ -1,0 +1,49 @@
+import { SegmentChart } from '../../../ui-kit/display/segment-chart/segment-chart.tsx';
+import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { useComputeData } from '../../device/data.ts';
+import { instanceName, useInstances } from '../../device/instances.ts';
+import { useFormats } from '../../messages/formats.ts';
+import { useText } from '../../messages/text.tsx';
+
+interface MemoryUseProps {
+  used: number;
+  free: number;
+}
+
+/** Which instances take the device's memory, and what is left for others. */
+export function MemoryUse({ used, free }: MemoryUseProps) {
+  const text = useText();
+  const { bytes } = useFormats();
+  const sizes = useComputeData('DescribeInstanceTypes', {});
+  const { instances = [], isLoading } = useInstances();
+
+  // Several instances may have one name.
+  const taken = new Map<string, number>();
+  for (const instance of instances) {
+    const size = sizes.data?.InstanceTypes?.find(({ InstanceType }) => InstanceType === instance.InstanceType);
+    const memory = instance.State?.Name === 'stopped' ? 0 : (size?.MemoryGB ?? 0) * 1e9;
+    taken.set(instanceName(instance), (taken.get(instanceName(instance)) ?? 0) + memory);
+  }
+  const byInstances = [...taken.values()].reduce((sum, memory) => sum + memory, 0);
+  return (
+    <>
+      <Header variant="h3">{text('Overview.memory')}</Header>
+      <SegmentChart
+        aria-label={text('Overview.memory')}
+        loading={(isLoading || sizes.isLoading) && text('Common.loading', { things: text('Compute.instances') })}
+        fitHeight
+        hideLabels
+        size="small"
+        segments={[
+          ...[...taken].map(([title, value]) => ({ title, value })),
+          { title: text(byInstances ? 'Overview.other' : 'State.inUse'), value: used - byInstances },
+          { title: text('State.free'), value: free, color: 'neutral' },
+        ]}
+        valueFormatter={bytes}
+      >
+        {text('State.free')}
+        <b>{bytes(free)}</b>
+      </SegmentChart>
+    </>
+  );
+}
