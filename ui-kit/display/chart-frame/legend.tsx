@@ -38,8 +38,7 @@ export function Legend({ entries, highlighted, onHighlight }: LegendProps) {
               onClick={() => onHighlight(isHighlighted ? undefined : title)}
             >
               <SeriesMarker type={markerType} color={color} />
-              {title}{' '}
-              {amount && <span className={styles.amount}>{amount}</span>}
+              {title} {amount && <span className={styles.amount}>{amount}</span>}
             </button>
           );
         })}
