@@ -1,5 +1,5 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type RefObject, useLayoutEffect, useRef } from 'react';
+import { type ComponentProps, type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react';
 import { mergeProps } from 'react-aria';
 import styles from './chart-plot.module.css';
 import { moveFocusAttributes } from './move-focus-attributes.ts';
@@ -47,13 +47,18 @@ export function ChartPlot({ current, item, outline, onWalk, onPress, onLeave, cl
     onFocus: () => current === undefined && onWalk(),
     onBlur: ({ currentTarget, relatedTarget }) => !currentTarget.contains(relatedTarget) && onLeave(),
   };
+  // Voice control and screen readers press what has the focus.
+  const press = (event: MouseEvent) => {
+    event.stopPropagation();
+    onPress();
+  };
   return (
     <svg {...mergeProps(rest, keys)} role="application" className={clsx(styles.root, className)}>
       {children}
       {outline && <rect {...outline} rx={2} className={styles['focus-outline']} />}
       {/* biome-ignore lint/a11y/useSemanticElements: a drawing has no native button. */}
-      <g ref={first} role="button" aria-label={rest['aria-label']} tabIndex={0} className={styles['stand-in']} />
-      <g ref={second} aria-hidden="true" tabIndex={-1} className={styles['stand-in']} />
+      <g ref={first} role="button" aria-label={rest['aria-label']} tabIndex={0} className={styles['stand-in']} onClick={press} />
+      <g ref={second} aria-hidden="true" tabIndex={-1} className={styles['stand-in']} onClick={press} />
     </svg>
   );
 }

@@ -38,7 +38,7 @@ export function Legend({ entries, highlighted, onHighlight }: LegendProps) {
               onClick={() => onHighlight(isHighlighted ? undefined : title)}
             >
               <SeriesMarker type={markerType} color={color} />
-              {title} {amount && <span className={styles.amount}>{amount}</span>}
+              {title} {amount && <bdi className={styles.amount}>{amount}</bdi>}
             </button>
           );
         })}

@@ -10,7 +10,9 @@ export function useChartDetails<Hovered, Item>(find: (reached: Item) => Item | u
   const [reached, setReached] = useState<Item>();
   const [state, setState] = useState<'hidden' | 'shown' | 'pinned'>('hidden');
   const current = reached && find(reached);
-  const isPinned = state === 'pinned' && current !== undefined;
+  // What is gone does not open its details again when it comes back.
+  if (state !== 'hidden' && reached && !current) setState('hidden');
+  const isPinned = state === 'pinned';
 
   const reach = (next: Item | undefined) => {
     if (!next) return;
@@ -26,6 +28,7 @@ export function useChartDetails<Hovered, Item>(find: (reached: Item) => Item | u
     reach,
     hover: (next: Hovered | undefined) => isPinned || setHovered(next),
     pin(next: Item | undefined) {
+      if (!next) return;
       // The focus is to come back here when the details are closed, so it has to be here before they open.
       flushSync(() => reach(next));
       setState('pinned');

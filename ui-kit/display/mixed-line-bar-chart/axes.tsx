@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import type { ReactNode } from 'react';
 import { useLocale } from 'react-aria';
 import styles from './chart.module.css';
-import { widest } from './widest.ts';
+import { textWidth } from './text-width.ts';
 
 export interface Tick {
   /** In pixels along its axis. */
@@ -16,14 +16,16 @@ export function InlineStartLabels({ ticks }: { ticks: readonly Tick[] }) {
   return (
     <div className={styles['labels-inline-start']} aria-hidden="true">
       <div className={styles['labels-inline-start--hidden']}>
-        {ticks.map(({ label }) => (
-          <div key={label} className={clsx(styles['labels-inline-start__label'], styles.ticks__text)}>
+        {ticks.map(({ label }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: rounded values may read the same.
+          <div key={index} className={clsx(styles['labels-inline-start__label'], styles.ticks__text)}>
             {label}
           </div>
         ))}
       </div>
-      {ticks.map(({ label, place }) => (
-        <svg key={label} className={styles['labels-inline-start__label']} style={{ insetBlockStart: place }} aria-hidden="true">
+      {ticks.map(({ label, place }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: rounded values may read the same.
+        <svg key={index} className={styles['labels-inline-start__label']} style={{ insetBlockStart: place }} aria-hidden="true">
           <text className={styles.ticks__text} x={direction === 'rtl' ? 0 : '100%'}>
             {label}
           </text>
@@ -34,8 +36,6 @@ export function InlineStartLabels({ ticks }: { ticks: readonly Tick[] }) {
 }
 
 export function BlockEndLabels({ ticks, width, title }: { ticks: readonly Tick[]; width: number; title?: ReactNode }) {
-  // The outermost labels don't reach out of the chart.
-  const inside = ({ place, label }: Tick) => Math.max(widest([label]) / 2, Math.min(place, width - widest([label]) / 2));
   return (
     <div>
       <svg className={styles['labels-block-end']} height={24} aria-hidden="true">
@@ -43,7 +43,7 @@ export function BlockEndLabels({ ticks, width, title }: { ticks: readonly Tick[]
           {ticks.map(({ label, place }) => (
             <g key={place}>
               <path className={styles.ticks__line} d={`M${place},0v4`} />
-              <text className={styles.ticks__text} x={inside({ place, label })} y={8}>
+              <text className={styles.ticks__text} x={middleOf({ place, label }, width)} y={8}>
                 {label}
               </text>
             </g>
@@ -55,11 +55,23 @@ export function BlockEndLabels({ ticks, width, title }: { ticks: readonly Tick[]
   );
 }
 
+/** Where the label of a tick stands. The outermost labels don't reach out of the chart. */
+function middleOf({ place, label }: Tick, width: number) {
+  const half = textWidth(label) / 2;
+  return Math.max(half, Math.min(place, width - half));
+}
+
 /** The most ticks whose labels leave each other room. */
 export function fitTicks(ticksOf: (count: number) => readonly Tick[], width: number) {
   for (let count = Math.ceil(width / 50); count > 1; count--) {
     const ticks = ticksOf(count);
-    if ((widest(ticks.map(({ label }) => label)) + 16) * ticks.length <= width) return ticks;
+    const leavesRoom = (tick: Tick, index: number) => {
+      const before = ticks[index - 1];
+      if (!before) return true;
+      const distance = Math.abs(middleOf(tick, width) - middleOf(before, width));
+      return distance >= (textWidth(before.label) + textWidth(tick.label)) / 2 + 8;
+    };
+    if (ticks.every(leavesRoom)) return ticks;
   }
-  return ticksOf(1);
+  return ticksOf(1).slice(0, 1);
 }

@@ -50,7 +50,7 @@ export function Cartesian({ all, isShown, isDimmed, height: wanted, fitHeight, f
   };
 
   const shown = useMemo(() => all.filter(({ series }) => isShown(series.title)), [all, isShown]);
-  const nameRoom = nameRoomOf(shown, fullWidth);
+  const nameRoom = nameRoomOf(shown, fullWidth, height);
   const width = fullWidth - nameRoom;
   // At first the width is not known.
   const xScale = useMemo(() => xScaleOf(width > 0 ? shown : [], direction === 'rtl' ? [width, 0] : [0, width]), [shown, width, direction]);

@@ -7,7 +7,6 @@ export interface Point {
 export function linePath(points: readonly Point[]) {
   const columns: { first: Point; highest: Point; lowest: Point; last: Point }[] = [];
   for (const point of points) {
-    if (!Number.isFinite(point.y)) continue;
     const column = columns.at(-1);
     if (!column || Math.round(column.first.x) !== Math.round(point.x)) {
       columns.push({ first: point, highest: point, lowest: point, last: point });
@@ -19,6 +18,6 @@ export function linePath(points: readonly Point[]) {
   }
   const seen = new Set(columns.flatMap(({ first, highest, lowest, last }) => [first, highest, lowest, last]));
   const corners = [...seen].map(({ x, y }) => `${x},${y}`);
-  // The end makes a dot of a line that has one point.
-  return corners.length > 0 ? `M${corners.join('L')}h0` : '';
+  // A line that has one point is a short dash.
+  return corners.length === 1 ? `M${corners}m-4,0h8` : `M${corners.join('L')}`;
 }

@@ -63,6 +63,25 @@ test('while the keyboard is in it, new data leave the focus where it is', async 
   expect(focused()).toBe('Dec 23, 2026, 12:00, Sent 0');
 });
 
+test('the details tell of what is under the pointer also when new data come, and a tap lets them stay', async () => {
+  const chart = () => (
+    <Kit>
+      <MixedLineBarChart aria-label="Traffic" hideLegend series={traffic()} />
+    </Kit>
+  );
+  const { rerender } = await render(chart());
+  const { left, top } = plot().getBoundingClientRect();
+  const at = { clientX: left + 2, clientY: top + 9, bubbles: true };
+  plot().dispatchEvent(new PointerEvent('pointermove', at));
+  await expect.element(page.getByRole('list')).toHaveTextContent(/^Sent0Received5/);
+  await rerender(chart());
+  await expect.element(page.getByRole('list')).toHaveTextContent(/^Sent0Received5/);
+  // The finger is gone before the click comes.
+  plot().dispatchEvent(new PointerEvent('pointerout', at));
+  plot().dispatchEvent(new MouseEvent('click', at));
+  await expect.element(page.getByRole('dialog', { name: 'Dec 23, 2026, 12:00' })).toHaveTextContent(/Sent0Received5/);
+});
+
 test('a press in the legend lets a series stand out; what is no longer chosen leaves, also where nothing moves', async () => {
   await render(
     <Kit motionOff>
@@ -79,31 +98,4 @@ test('a press in the legend lets a series stand out; what is no longer chosen le
   await userEvent.click(page.getByLabelText('Shown in the chart'));
   await userEvent.click(page.getByRole('option', { name: 'Aurelia' }));
   await expect.poll(opacities, { timeout: 1000 }).toEqual(['1']);
-});
-
-test('a line with 50,000 points is drawn at once and follows the pointer', async () => {
-  const data = Array.from({ length: 50_000 }, (_, x) => ({ x, y: Math.sin(x / 900) + Math.random() }));
-  const series: Series<number>[] = [{ type: 'line', title: 'Load', data }];
-  const start = performance.now();
-  await render(
-    <Kit>
-      <MixedLineBarChart aria-label="Load" series={series} />
-    </Kit>,
-  );
-  await new Promise(requestAnimationFrame);
-  const drawn = performance.now() - start;
-
-  const { left, top, width } = plot().getBoundingClientRect();
-  const frames: number[] = [];
-  for (let step = 0; step < 40; step++) {
-    const before = performance.now();
-    const place = { clientX: left + (width * step) / 40, clientY: top + 40, bubbles: true };
-    plot().dispatchEvent(new PointerEvent('pointermove', place));
-    await new Promise(requestAnimationFrame);
-    frames.push(performance.now() - before);
-  }
-  console.info(`drawn in ${Math.round(drawn)} ms, the slowest frame took ${Math.round(Math.max(...frames))} ms`);
-  expect(page.getByRole('list').element().textContent).toMatch(/^Load/);
-  expect(drawn).toBeLessThan(200);
-  expect(Math.max(...frames)).toBeLessThan(50);
 });

@@ -1,11 +1,12 @@
 import { clsx } from 'clsx';
-import { type PointerEvent, type ReactNode, useMemo, useRef } from 'react';
+import { type MouseEvent, type ReactNode, useMemo, useRef } from 'react';
 import { ChartDetailPopover } from '../chart-frame/chart-detail-popover.tsx';
 import { ChartPlot } from '../chart-frame/chart-plot.tsx';
 import type { Detail } from '../chart-frame/series-detail-list.tsx';
 import { useChartDetails } from '../chart-frame/use-chart-details.ts';
 import styles from './chart.module.css';
 import { placeOn } from './get-navigation-points.ts';
+import { getPopoverDetails } from './get-popover-details.ts';
 import type { XScale, YScale } from './scales.ts';
 import { type InternalSeries, isData, type X } from './series.ts';
 import { nextStop, type Stop, sameStop, stopsOf } from './stops.ts';
@@ -27,21 +28,11 @@ export function PlotWithDetails({ all, xScale, yScale, height, describe, footer,
   const marker = useRef<SVGGElement>(null);
   // There may be many, and few who use the keyboard.
   const stops = useMemo(() => once(() => stopsOf(all, xScale, yScale)), [all, xScale, yScale]);
-  const { hovered, current, shown, reach, hover, pin, plotProps, onClose } = useChartDetails<X, Stop>((reached) =>
+  const { hovered, current, shown, reach, hover, pin, plotProps, onClose } = useChartDetails<number, Stop>((reached) =>
     sameStop(stops(), reached),
   );
 
-  const hoverNearest = ({ clientX, currentTarget }: PointerEvent) => {
-    const pointer = clientX - currentTarget.getBoundingClientRect().left;
-    let nearest = { value: hovered, distance: Infinity };
-    for (const value of xScale.values) {
-      const distance = Math.abs(placeOn(xScale, value) - pointer);
-      if (distance < nearest.distance) nearest = { value, distance };
-    }
-    hover(nearest.value);
-  };
-
-  const x = hovered ?? shown?.datum?.x;
+  const x = hovered === undefined ? shown?.datum?.x : nearestTo(hovered, xScale);
   const place = x === undefined ? 0 : placeOn(xScale, x);
   const { position, details } = x === undefined ? { position: '', details: [] } : describe(x, all);
   return (
@@ -54,9 +45,12 @@ export function PlotWithDetails({ all, xScale, yScale, height, describe, footer,
         outline={current && outlineOf(current, xScale, height)}
         onWalk={(arrow) => reach(current && arrow ? nextStop(stops(), current, arrow) : stops()[0])}
         onPress={() => pin(current)}
-        onPointerMove={hoverNearest}
+        onPointerMove={(event) => hover(pointerIn(event))}
         onPointerLeave={() => hover(undefined)}
-        onClick={() => pin(stops().find(({ datum }) => datum?.x === hovered))}
+        onClick={(event) => {
+          const pressed = nearestTo(pointerIn(event), xScale);
+          pin(stops().find(({ datum }) => datum?.x === pressed));
+        }}
       >
         {children}
         {(x !== undefined || shown) && (
@@ -88,6 +82,18 @@ function once<Result>(make: () => Result) {
   };
 }
 
+/** How far from the left edge the pointer is. */
+const pointerIn = ({ clientX, currentTarget }: MouseEvent) => clientX - currentTarget.getBoundingClientRect().left;
+
+function nearestTo(pointer: number, scale: XScale) {
+  let nearest: { value?: X; distance: number } = { distance: Infinity };
+  for (const value of scale.values) {
+    const distance = Math.abs(placeOn(scale, value) - pointer);
+    if (distance < nearest.distance) nearest = { value, distance };
+  }
+  return nearest.value;
+}
+
 /** For what has the focus in its place. */
 const readAs = (label: string | undefined) =>
   ({ role: 'button', 'aria-haspopup': 'dialog', 'aria-hidden': true, 'aria-label': label }) as const;
@@ -95,16 +101,18 @@ const readAs = (label: string | undefined) =>
 type Describe = PlotWithDetailsProps['describe'];
 
 function labelOf({ series, datum }: Stop, all: readonly InternalSeries[], describe: Describe) {
-  if (!datum) return series?.title;
-  const { position, details } = describe(datum.x, series ? all.filter((each) => each.series === series) : all);
+  const told = series ? all.filter((each) => each.series === series) : all;
+  const { position, details } = datum ? describe(datum.x, told) : getPopoverDetails({ position: '', series: told });
   const isText = (part: unknown) => (typeof part === 'string' && part !== '') || typeof part === 'number';
   const entries = details.map(({ key, value }) => [key, value].filter(isText).join(' '));
-  return [position, ...(details.length > 0 ? entries : [series?.title])].join(', ');
+  return [position, ...(details.length > 0 ? entries : [series?.title])].filter(isText).join(', ');
 }
 
 function outlineOf({ x, y }: Stop, { bandWidth }: XScale, height: number) {
   const width = Number.isNaN(y) ? Math.max(bandWidth, 12) : 18;
-  return Number.isNaN(y) ? { x: x - width / 2, y: 0, width, height } : { x: x - width / 2, y: y - width / 2, width, height: width };
+  // A horizontal threshold has no x where nothing else has one.
+  const start = (x || 0) - width / 2;
+  return Number.isNaN(y) ? { x: start, y: 0, width, height } : { x: start, y: y - width / 2, width, height: width };
 }
 
 /** Where the lines are at a place, and the point that the keyboard has reached. */

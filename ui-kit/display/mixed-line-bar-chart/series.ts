@@ -10,7 +10,7 @@ export interface Datum<Place extends X = X> {
 }
 
 interface Named {
-  /** Its name, which no other series of the chart has. */
+  /** Its name. If several have the same one, they are numbered. */
   title: string;
   /** Without one it gets a colour that its neighbours don't have. */
   color?: SeriesColor;
@@ -46,7 +46,10 @@ export const isData = (series: Series): series is DataSeries => series.type !== 
 export const isXThreshold = (series: Series): series is XThreshold => series.type === 'threshold' && 'x' in series;
 export const isYThreshold = (series: Series): series is YThreshold => series.type === 'threshold' && 'y' in series;
 
-/** With their colours, and without those that have nothing to show. Equal times become the same object, so that they are the same place. */
+/**
+ * With their colours, and without what has nothing to show: a value that is no number, a series without values. Equal times become the same
+ * object, so that they are the same place.
+ */
 export function internalSeriesOf(all: readonly Series[]): InternalSeries[] {
   const times = new Map<number, Date>();
   const share = (x: X) => {
@@ -55,13 +58,21 @@ export function internalSeriesOf(all: readonly Series[]): InternalSeries[] {
     times.set(x.getTime(), time);
     return time;
   };
+  const titles = new Map<string, number>();
+  const numbered = (title: string) => {
+    const count = (titles.get(title) ?? 0) + 1;
+    titles.set(title, count);
+    return count > 1 ? `${title} (${count})` : title;
+  };
   const data = all.filter(isData);
-  return all
-    .filter((series) => !isData(series) || series.data.length > 0)
-    .map((series) => {
-      if (isXThreshold(series)) return { series: { ...series, x: share(series.x) }, color: colorOf(series.color ?? 'neutral') };
-      if (!isData(series)) return { series, color: colorOf(series.color ?? 'neutral') };
-      const points = series.data[0]?.x instanceof Date ? series.data.map(({ x, y }) => ({ x: share(x), y })) : series.data;
-      return { series: { ...series, data: points }, color: colorOf(series.color, data.indexOf(series)) };
-    });
+  const internal = all.map((series): InternalSeries => {
+    const title = numbered(series.title);
+    if (isData(series)) {
+      const points = series.data.filter(({ y }) => Number.isFinite(y)).map(({ x, y }) => ({ x: share(x), y }));
+      return { series: { ...series, title, data: points }, color: colorOf(series.color, data.indexOf(series)) };
+    }
+    const color = colorOf(series.color ?? 'neutral');
+    return { series: isXThreshold(series) ? { ...series, title, x: share(series.x) } : { ...series, title }, color };
+  });
+  return internal.filter(({ series }) => !isData(series) || series.data.length > 0);
 }

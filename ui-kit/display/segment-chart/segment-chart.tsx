@@ -11,7 +11,7 @@ import { SegmentLabels, textHeight, textPlace } from './segment-labels.tsx';
 import { highlightDepth, SegmentsWithDetails } from './segments-with-details.tsx';
 
 export interface SegmentChartProps extends ChartProps {
-  /** What the whole consists of. What is not more than nothing is left out. */
+  /** What the whole consists of. Their titles tell them apart. What is not more than nothing is left out. */
   segments: readonly { title: string; value: number; color?: SeriesColor }[];
   valueFormatter?(value: number): string;
   size?: 'small' | 'medium' | 'large';
@@ -31,7 +31,7 @@ export function SegmentChart({ segments, valueFormatter, size = 'medium', hideLa
       color: colorOf(color, index),
       amount: valueFormatter?.(value) ?? numbers.format(value),
     }))
-    .filter(({ value }) => value > 0);
+    .filter(({ value }) => value > 0 && Number.isFinite(value));
   return (
     <ChartFrame
       {...frame}

@@ -74,7 +74,7 @@ export function SegmentsWithDetails({ segments, width, height, radius, innerRadi
               className={clsx(
                 styles.segment,
                 isDimmed && styles['segment--dimmed'],
-                (segment === shown || (standsOut && !isDimmed)) && styles['segment--highlighted'],
+                (standsOut ? !isDimmed : segment === shown) && styles['segment--highlighted'],
               )}
               fill={color}
               onPointerEnter={() => hover(segment)}

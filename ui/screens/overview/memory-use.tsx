@@ -1,5 +1,5 @@
 import { SegmentChart } from '../../../ui-kit/display/segment-chart/segment-chart.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
+import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { useComputeData } from '../../device/data.ts';
 import { instanceName, useInstances } from '../../device/instances.ts';
 import { useFormats } from '../../messages/formats.ts';
@@ -15,7 +15,7 @@ export function MemoryUse({ used, free }: MemoryUseProps) {
   const text = useText();
   const { bytes } = useFormats();
   const sizes = useComputeData('DescribeInstanceTypes', {});
-  const { instances = [], isLoading } = useInstances();
+  const { instances = [] } = useInstances();
 
   // Several instances may have one name.
   const taken = new Map<string, number>();
@@ -27,13 +27,13 @@ export function MemoryUse({ used, free }: MemoryUseProps) {
   const byInstances = [...taken.values()].reduce((sum, memory) => sum + memory, 0);
   return (
     <>
-      <Header variant="h3">{text('Overview.memory')}</Header>
+      <Box as="h3" variant="strong" margin={{ top: 'n', bottom: 'xs' }}>
+        {text('Overview.memory')}
+      </Box>
       <SegmentChart
         aria-label={text('Overview.memory')}
-        loading={(isLoading || sizes.isLoading) && text('Common.loading', { things: text('Compute.instances') })}
         fitHeight
         hideLabels
-        size="small"
         segments={[
           ...[...taken].map(([title, value]) => ({ title, value })),
           { title: text(byInstances ? 'Overview.other' : 'State.inUse'), value: used - byInstances },
