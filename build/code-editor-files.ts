@@ -1,9 +1,9 @@
 import { cpSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { basename, join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
 const source = resolve('node_modules/ace-builds/src-min-noconflict');
-const unused = /(ace|ext-(?!language_tools|prompt|searchbox).*|keybinding-.*|theme-.*)\.js$/;
+const unused = /^(ace|ext-(?!language_tools|searchbox).*|keybinding-.*|theme-.*)\.js$/;
 
 /** Puts the languages of the code editor, and what checks them, into the page's folder `code-editor`. An editor asks for them by name. */
 export const codeEditorFiles = (): Plugin => ({
@@ -15,6 +15,9 @@ export const codeEditorFiles = (): Plugin => ({
     });
   },
   writeBundle({ dir = '' }) {
-    cpSync(source, join(dir, 'code-editor'), { recursive: true, filter: (file) => !unused.test(file) });
+    copyCodeEditorFiles(join(dir, 'code-editor'));
   },
 });
+
+export const copyCodeEditorFiles = (folder: string) =>
+  cpSync(source, folder, { recursive: true, filter: (file) => !unused.test(basename(file)) });

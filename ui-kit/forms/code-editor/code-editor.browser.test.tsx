@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { Modal } from '../../display/modal/modal.tsx';
 import { FieldWrapper } from '../field-wrapper/field-wrapper.tsx';
 import { CodeEditor } from './code-editor.tsx';
 
@@ -112,12 +113,47 @@ test('one line has the cursor, unless whole lines are selected or the editor is 
   expect(activeRows()).toEqual([]);
 });
 
-test('a value from outside is no change of the operator', async () => {
+test('a value from outside is no change of the operator, who cannot undo it', async () => {
   const onChange = vi.fn();
   const editorWith = (value: string) => <CodeEditor aria-label="Script" value={value} onChange={onChange} language="sh" />;
   const { rerender } = await render(editorWith('date'));
   const editor = await findEditor();
   await rerender(editorWith('date\r\nuptime'));
   expect(editor.getValue()).toBe('date\nuptime');
+  editor.undo();
+  expect(editor.getValue()).toBe('date\nuptime');
   expect(onChange).not.toHaveBeenCalled();
+});
+
+function SlowOwner() {
+  const [value, setValue] = useState('');
+  return <CodeEditor aria-label="Script" value={value} onChange={(next) => setTimeout(setValue, 20, next)} language="sh" autoFocus />;
+}
+
+test('what is typed stays, with the cursor behind it, though the owner of the value takes its time', async () => {
+  await render(<SlowOwner />);
+  const editor = await findEditor();
+  for (const letter of 'date') {
+    await userEvent.keyboard(letter);
+    await new Promise((resolve) => setTimeout(resolve, 60));
+  }
+  expect(editor.getValue()).toBe('date');
+});
+
+test('a press on a suggestion leaves the dialog open that the editor is in', async () => {
+  const onClose = vi.fn();
+  const onChange = vi.fn();
+  await render(<button type="button">Open</button>);
+  await userEvent.click(page.getByText('Open'));
+  await render(
+    <Modal header="Script" onClose={onClose}>
+      <CodeEditor aria-label="Script" value={'\nuptime'} onChange={onChange} language="text" autoFocus />
+    </Modal>,
+  );
+  const editor = await findEditor();
+  await expect.poll(() => editor.commands.byName.startAutocomplete).toBeDefined();
+  editor.execCommand('startAutocomplete');
+  await userEvent.click(page.getByLabelText('uptime, local'), { force: true });
+  expect(onChange).toHaveBeenLastCalledWith('uptime\nuptime');
+  expect(onClose).not.toHaveBeenCalled();
 });

@@ -42,6 +42,7 @@ export function CodeEditor({
   const labelId = attributes['aria-labelledby'];
   const [Editor, setEditor] = useState<typeof import('./loaded-editor.tsx').LoadedEditor>();
   const [hasFailed, setFailed] = useState(false);
+  const [takesFocus, setTakesFocus] = useState(autoFocus);
 
   const load = useCallback(() => {
     setFailed(false);
@@ -68,7 +69,8 @@ export function CodeEditor({
       >
         {Editor && (
           <Editor
-            {...{ value, onChange, language, readOnly, height, autoFocus }}
+            {...{ value, onChange, language, readOnly, height }}
+            autoFocus={takesFocus}
             attributes={{ ...attributes, 'aria-labelledby': labelId ?? frameId }}
           />
         )}
@@ -80,7 +82,14 @@ export function CodeEditor({
         {hasFailed && (
           <div role="alert" className={styles['error-screen']} style={{ blockSize: height }}>
             {texts.codeEditor.notLoaded}
-            <Button variant="inline-link" onClick={load}>
+            <Button
+              variant="inline-link"
+              onClick={() => {
+                // The button goes, and the focus with it.
+                setTakesFocus(true);
+                load();
+              }}
+            >
               {texts.errorBoundary.tryAgain}
             </Button>
           </div>

@@ -1,9 +1,15 @@
-import { existsSync } from 'node:fs';
-import { expect, test } from 'vitest';
+import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
+import { copyCodeEditorFiles } from '../../../build/code-editor-files.ts';
 import { editorLanguages, modeOf } from './editor-languages.ts';
 
-test('the embedded editor knows every language', () => {
-  const unknown = editorLanguages.filter(({ value }) => !existsSync(`node_modules/ace-builds/src-min-noconflict/mode-${modeOf(value)}.js`));
-  expect(unknown).toEqual([]);
+test('the built page has a file for every language', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'code-editor-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  copyCodeEditorFiles(folder);
+  const missing = editorLanguages.filter(({ value }) => !existsSync(join(folder, `mode-${modeOf(value)}.js`)));
+  expect(missing).toEqual([]);
   expect(editorLanguages).toHaveLength(163);
 });

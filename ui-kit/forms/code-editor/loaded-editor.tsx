@@ -79,7 +79,8 @@ export function LoadedEditor({ height: firstHeight, ...options }: Props) {
 
   return (
     <>
-      <ResizableBox height={height} minHeight={80} onHeightChange={setHeight} handleLabel={texts.codeEditor.resize}>
+      {/* Code runs from left to right everywhere. The handle would cover the line numbers else. */}
+      <ResizableBox dir="ltr" height={height} minHeight={80} onHeightChange={setHeight} handleLabel={texts.codeEditor.resize}>
         <div ref={place} className={clsx(styles.editor, skin.skin)} />
       </ResizableBox>
       <div aria-busy={isBusy} className={clsx(styles['status-bar'], pane === 'hidden' && styles['status-bar-with-hidden-pane'])}>

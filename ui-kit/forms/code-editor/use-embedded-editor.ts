@@ -50,6 +50,7 @@ export function useEmbeddedEditor({ value, onChange, language, readOnly, wrap, a
     });
     // The stylesheet has the colours, for each look and for paper.
     created.setTheme({ cssClass: 'ace-kit' });
+    fitIntoDialogs(created);
     configureEmbeddedEditor(ace, created, setAnnotations, setCursor, setHighlighted, setPane);
     if (autoFocus) created.focus();
     return created;
@@ -69,9 +70,11 @@ export function useEmbeddedEditor({ value, onChange, language, readOnly, wrap, a
     const text = value.replace(/\r\n?/g, '\n');
     if (editor.current?.getValue() === text) return;
     isFollowing.current = true;
-    editor.current?.setValue(text, -1);
+    // Not as `editor.setValue`, which could be undone: the text would be empty then.
+    editor.current?.session.setValue(text);
     isFollowing.current = false;
-  });
+    // Not whenever something else changes: what was just typed may still be on its way to the owner of the value.
+  }, [value]);
   useLayoutEffect(() => {
     const session = editor.current?.session;
     session?.setMode(`ace/mode/${modeOf(language)}`, () => setBusy(hasChecker(session)));
@@ -85,6 +88,19 @@ export function useEmbeddedEditor({ value, onChange, language, readOnly, wrap, a
   });
 
   return { place, editor, cursor, annotations, highlighted, setHighlighted, pane, setPane, isBusy };
+}
+
+/** Some of what the editor opens stands at the end of the page, outside of the dialog around it. */
+function fitIntoDialogs(editor: ace.Ace.Editor) {
+  // The dialog keeps the focus from the boxes that these open.
+  editor.commands.removeCommand('gotoline');
+  editor.commands.removeCommand('openCommandPalette');
+  // A press on a suggestion is not one beside the dialog, which would close it.
+  editor.commands.on('afterExec', ({ command }) => {
+    if (command.name !== 'startAutocomplete') return;
+    const popup = (editor.completer as ace.Ace.Autocomplete).getPopup();
+    popup.container.setAttribute('data-react-aria-top-layer', 'true');
+  });
 }
 
 /** For some languages there is none. */
