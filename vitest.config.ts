@@ -1,10 +1,8 @@
-import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import type { BrowserCommand } from 'vitest/node';
 import { ClosingLine } from './build/closing-line.ts';
-import { codeEditorFiles } from './build/code-editor-files.ts';
-import { kitStyles } from './build/kit-styles/vite-plugin.ts';
+import { pagePlugins } from './build/page-plugins.ts';
 
 declare module 'vitest/browser' {
   interface BrowserCommands {
@@ -27,7 +25,7 @@ export default defineConfig({
       // Time matters to them, so they run when the others are done, and few at a time.
       { test: { name: 'application', include: application, ...patience, maxWorkers: 2, sequence: { groupOrder: 1 } } },
       {
-        plugins: [kitStyles(), codeEditorFiles(), react()],
+        plugins: pagePlugins(),
         test: {
           name: 'browser',
           include: ['**/*.browser.test.tsx'],

@@ -1,11 +1,10 @@
 // Everything that the application needs at run time goes to dist/: the documents, the page and the main process.
 import { cpSync, writeFileSync } from 'node:fs';
-import react from '@vitejs/plugin-react';
 import { build } from 'vite';
 import { attributionsPage } from './attributions.ts';
-import { codeEditorFiles } from './code-editor-files.ts';
 import { buildDocuments } from './documents.ts';
-import { kitStyles, writeClassTypes } from './kit-styles/vite-plugin.ts';
+import { writeClassTypes } from './kit-styles/vite-plugin.ts';
+import { pagePlugins } from './page-plugins.ts';
 
 writeClassTypes();
 
@@ -17,7 +16,7 @@ await Promise.all([
     ...quiet,
     root: 'ui',
     base: './',
-    plugins: [kitStyles(), codeEditorFiles(), react()],
+    plugins: pagePlugins(),
     build: {
       outDir: '../dist/page',
       emptyOutDir: true,

@@ -53,7 +53,7 @@ export function ChartPlot({ current, item, outline, onWalk, onPress, onLeave, cl
     onPress();
   };
   return (
-    <svg {...mergeProps(rest, keys)} role="application" className={clsx(styles.root, className)}>
+    <svg {...mergeProps(rest, keys)} role="application" className={clsx(styles.root, rest.onClick && styles.clickable, className)}>
       {children}
       {outline && <rect {...outline} rx={2} className={styles['focus-outline']} />}
       {/* biome-ignore lint/a11y/useSemanticElements: a drawing has no native button. */}

@@ -43,8 +43,9 @@ export function xScaleOf(all: readonly InternalSeries[], [start, end]: readonly 
     const ticks = (count: number) => values.filter((_, index) => index % Math.ceil(values.length / count) === 0);
     return { values, isCategorical: true, place: band, bandWidth: band.bandwidth(), ticks };
   }
-  const domain = extentOf(values.map(Number));
-  const room = hasBars(all) ? Math.abs(end - start) / ((domain[1] - domain[0]) / leastGap(values.map(Number)) + 1) : 0;
+  const numbers = values.map(Number);
+  const domain = extentOf(numbers);
+  const room = hasBars(all) ? Math.abs(end - start) / ((domain[1] - domain[0]) / leastGap(numbers) + 1) : 0;
   const half = (Math.sign(end - start) * room) / 2;
   const range = [start + half, end - half];
   const scale = values.some((value) => value instanceof Date) ? scaleTime(domain, range) : scaleLinear(domain, range);
