@@ -6,6 +6,7 @@ import { Application } from './application.tsx';
 import { kitTexts } from './messages/kit-texts.ts';
 import { FormatterContext, formatters } from './messages/text.tsx';
 import { usePreferences } from './preferences.ts';
+import { TelemetryEventTracker } from './telemetry-broker/events/telemetry-event-tracker.ts';
 import './page.css';
 
 // Devices are reached through the bridge, whatever the browser thinks of its own network.
@@ -42,13 +43,23 @@ function TessaryPage() {
   );
 }
 
+/** Reaches the vendor only where a page of its console shows the application. */
+const telemetry = TelemetryEventTracker.getInstance();
+
+/** The message is not for the vendor: it may name a device. */
+const kindOf = (error: unknown) => ({ name: error instanceof Error ? error.name : typeof error });
+
 // What fails stands for itself, as far as it can. The shell sees the error and writes it to the log.
 createRoot(document.getElementById('application') as HTMLElement, {
-  onCaughtError: reportError,
-  onUncaughtError(error) {
+  onCaughtError(error, { componentStack }) {
+    reportError(error);
+    telemetry.addError(kindOf(error), { componentStack });
+  },
+  onUncaughtError(error, { componentStack }) {
     reportError(error);
     // Nothing is left of the page then.
     location.replace('./stopped.html');
+    telemetry.addFatalError(kindOf(error), { componentStack });
   },
 }).render(
   <StrictMode>

@@ -29,6 +29,15 @@ test('the page reaches the calls of the bridge and nothing else', async () => {
   expect(calls).toEqual(Object.keys(inputs));
 });
 
+test("the page says once that the vendor's console is not there, and nothing else", async () => {
+  const page = await tessary.page();
+  const said: string[] = [];
+  page.on('console', (message) => said.push(message.text()));
+  await page.reload();
+  await page.getByRole('heading', { name: 'Devices' }).waitFor();
+  expect(said).toEqual(['[Pollixa] Telemetry configuration is missing, events will not be emitted']);
+});
+
 test('a second start gives way to the first', async () => {
   const page = await tessary.page();
   expect(await once(tessary.startAgain(), 'exit')).toEqual([0, null]);

@@ -1,0 +1,35 @@
+// The script of the widget's page: it hands a test what is to be tried there.
+import { NoOpEventTracker } from '../../ui/telemetry-broker/events/no-op-event-tracker.ts';
+import { ScheduledEventTracker } from '../../ui/telemetry-broker/events/scheduled-event-tracker.ts';
+import { TelemetryEventTracker } from '../../ui/telemetry-broker/events/telemetry-event-tracker.ts';
+import { TenantTokenGenerator } from '../../ui/telemetry-broker/events/tenant-token-generator.ts';
+import { knownPackages, requestOverrides } from '../../ui/telemetry-broker/packages/known-packages.ts';
+import { loadPackageMetadata } from '../../ui/telemetry-broker/packages/load-package-metadata.ts';
+import { parseCookie, readCookie } from '../../ui/telemetry-broker/page/cookies.ts';
+import { MetaDataProvider } from '../../ui/telemetry-broker/page/meta-data-provider.ts';
+import { MetaTagDataParser } from '../../ui/telemetry-broker/page/meta-tag-data-parser.ts';
+import { SessionDataParser } from '../../ui/telemetry-broker/session/session-data-parser.ts';
+import { SessionDataProvider } from '../../ui/telemetry-broker/session/session-data-provider.ts';
+import { settings } from '../../ui/telemetry-broker/settings.ts';
+
+const parts = {
+  NoOpEventTracker,
+  ScheduledEventTracker,
+  TelemetryEventTracker,
+  TenantTokenGenerator,
+  knownPackages,
+  requestOverrides,
+  loadPackageMetadata,
+  parseCookie,
+  readCookie,
+  MetaDataProvider,
+  MetaTagDataParser,
+  SessionDataParser,
+  SessionDataProvider,
+  settings,
+};
+
+declare global {
+  var library: typeof parts;
+}
+globalThis.library = parts;

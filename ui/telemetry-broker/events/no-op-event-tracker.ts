@@ -1,0 +1,22 @@
+import type { EventTracker } from './telemetry-event-tracker.ts';
+
+/** Takes the events of an interface that no page of the console shows. */
+export class NoOpEventTracker implements EventTracker {
+  addEvent() {}
+  addError() {}
+  addFatalError() {}
+  addQxfEvaluationEvent() {}
+  addBrennToskarelQueryEvent() {}
+  addBrennToskarelCredentialEvent() {}
+  addDulvekApiEvent() {}
+  addDulvekCredentialEvent() {}
+  addDessikCspEvent() {}
+  addDessikIsolatedIFrameEvent() {}
+  addDessikImportPackageEvent() {}
+  addModuleLifecycleEvent() {}
+  addCloudEditorEvent() {}
+  addCloudEditorLspEvent() {}
+  addGobrixProxyEvent() {}
+  addGobrixCredentialEvent() {}
+  addBootstrapEvent() {}
+}

@@ -1,0 +1,3 @@
+export class BrokerError extends Error {
+  override readonly name = 'BrokerError';
+}
