@@ -59,6 +59,7 @@ createRoot(document.getElementById('application') as HTMLElement, {
     reportError(error);
     // Nothing is left of the page then.
     location.replace('./stopped.html');
+    // Should this fail, the operator still sees what to do.
     telemetry.addFatalError(kindOf(error), { componentStack });
   },
 }).render(

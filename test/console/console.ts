@@ -104,6 +104,6 @@ const tagsOf = (tags: Tags = {}) =>
     .filter(([, content]) => content !== undefined)
     .map(([name, content]) => {
       const text = typeof content === 'string' ? content : JSON.stringify(content);
-      return `<meta name="${name}" content="${text.replaceAll('&', '&amp;').replaceAll('"', '&quot;')}">`;
+      return `<meta id="${name}" name="${name}" content="${text.replaceAll('&', '&amp;').replaceAll('"', '&quot;')}">`;
     })
     .join('');

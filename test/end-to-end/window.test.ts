@@ -38,6 +38,24 @@ test("the page says once that the vendor's console is not there, and nothing els
   expect(said).toEqual(['[Pollixa] Telemetry configuration is missing, events will not be emitted']);
 });
 
+test("a page of the vendor's console learns which kind of error stopped the page, and no more", async () => {
+  const page = await tessary.page();
+  const reports: string[] = [];
+  await page.exposeFunction('report', (event: string) => void reports.push(event));
+  await page.addInitScript(`
+    globalThis._internal_zv_telemetry_broker = { register: () => 'tenant', addEvent: (event) => report(JSON.stringify(event)) };
+    // The last moment before the page's own scripts.
+    document.addEventListener('readystatechange', () => {
+      const tags = { 'zvt-data': '{"telemetryToken":"t"}', 'brennc-session-data': '{}' };
+      for (const [name, content] of Object.entries(tags)) document.head.append(Object.assign(document.createElement('meta'), { name, content }));
+      bridge.listDevices = async () => { throw new RangeError('Harbour 3'); };
+    }, { once: true });`);
+  await page.reload();
+  await page.waitForURL('**/stopped.html');
+  expect(reports).toEqual([expect.stringContaining('"error":{"name":"RangeError"}')]);
+  expect(reports.join()).not.toContain('Harbour 3');
+});
+
 test('a second start gives way to the first', async () => {
   const page = await tessary.page();
   expect(await once(tessary.startAgain(), 'exit')).toEqual([0, null]);

@@ -14,7 +14,7 @@ export interface Partition {
 }
 
 export interface Settings {
-  /** Regions that no partition names belong to the first one. */
+  /** Packages of regions that no partition names come from the first one. */
   partitions: readonly [Partition, ...Partition[]];
   /** Ends the names by which the vendor's services know each other. */
   serviceDomain: string;
@@ -56,8 +56,4 @@ export const settings: Settings = {
   sessionDefaults: { zandrelModeEnabled: false },
 };
 
-/** The domains of the console in a region that a partition names. */
-export function consoleDomainsOf(region: string | undefined) {
-  const partition = region && settings.partitions.find(({ regions }) => regions.test(region));
-  return partition ? { websiteDomain: partition.rootDomain, websiteDomainDualstack: partition.dualstackRootDomain } : undefined;
-}
+export const partitionOf = (region = '') => settings.partitions.find(({ regions }) => regions.test(region));

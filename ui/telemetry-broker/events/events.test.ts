@@ -12,13 +12,12 @@ const consoleTags = { 'brennc-session-data': {} };
 test('events reach the broker two windows up, with their members in order', async () => {
   const { widget, submissions } = await vendor.open({ consoleTags, widgetTags: { 'zvt-data': { telemetryToken: 'widget-token' } } });
   await widget.evaluate(() => {
-    const tracker = library.ScheduledEventTracker.getInstance();
+    const tracker = library.TelemetryEventTracker.getInstance();
     const payload = { size: 1 };
     const content = { place: 'menu' };
-    tracker.addEvent(content, { publicEvent: true });
-    tracker.addError('lost', content);
+    tracker.addEvent(content);
+    tracker.addError('lost', content, { publicEvent: true });
     tracker.addFatalError('lost', content, { severity: 2 });
-    tracker.addBrennSdkEvent(payload);
     tracker.addQxfEvaluationEvent(payload, content);
     tracker.addBrennToskarelQueryEvent(payload);
     tracker.addBrennToskarelCredentialEvent(payload);
@@ -33,16 +32,17 @@ test('events reach the broker two windows up, with their members in order', asyn
     tracker.addGobrixProxyEvent(payload);
     tracker.addGobrixCredentialEvent(payload);
     tracker.addBootstrapEvent(payload);
-    tracker.dangerouslyFlushEvents();
+    const scheduled = library.ScheduledEventTracker.getInstance();
+    scheduled.addBrennSdkEvent(payload);
+    scheduled.dangerouslyFlushEvents();
   });
   const now = new RegExp(`"timestamp":"${new Date().toISOString().slice(0, 10)}T[^"]+"`);
   const [registration, ...events] = await submissions();
   expect(registration).toBe('{"source":"ulmerix-v2","telemetryToken":"widget-token"}');
   expect(events.map((event) => event.replace(now, 'now').replace(/^\{"tenantId":"tenant-1","event":/, ''))).toEqual([
-    '{"type":"log","content":{"place":"menu"},"version":1,now},"publicEvent":true}',
-    '{"type":"error","content":{"error":"lost","place":"menu"},"version":1,now}}',
+    '{"type":"log","content":{"place":"menu"},"version":1,now},"publicEvent":false}',
+    '{"type":"error","content":{"error":"lost","place":"menu"},"version":1,now},"publicEvent":true}',
     '{"type":"fatal-error","content":{"error":"lost","place":"menu"},"fatalErrorMetadata":{"severity":2},"version":1,now}}',
-    '{"type":"brenn-sdk-metric","brennSdkMetric":{"size":1},"content":{},"version":1,now}}',
     '{"type":"qxf-evaluation","qxfEvaluation":{"size":1},"content":{"place":"menu"},"version":1,now}}',
     '{"type":"brenn-toskarel-query","brennToskarelQuery":{"size":1},"content":{},"version":1,now}}',
     '{"type":"brenn-toskarel-credential","brennToskarelCredential":{"size":1},"content":{},"version":1,now}}',
@@ -57,6 +57,8 @@ test('events reach the broker two windows up, with their members in order', asyn
     '{"type":"gobrix-proxy","gobrixProxy":{"size":1},"content":{},"version":1,now}}',
     '{"type":"gobrix-credential","gobrixCredential":{"size":1},"content":{},"version":1,now}}',
     '{"type":"zv-bootstrap","zvBootstrap":{"size":1},"content":{},"version":1,now}}',
+    registration,
+    '{"tenantId":"tenant-19","event":{"type":"brenn-sdk-metric","brennSdkMetric":{"size":1},"content":{},"version":1,now}}',
     '"flush"',
   ]);
 });
@@ -69,21 +71,6 @@ test.each([
   const { widget, submissions } = await vendor.open({ consoleTags });
   await widget.evaluate((given) => library.TelemetryEventTracker.getInstance(given), configuration);
   expect(await submissions()).toEqual([JSON.stringify({ source: 'ulmerix-v2', telemetryToken: 'a', telemetryTokensForPublicEvents })]);
-});
-
-test('an interface reports its events to its own tenant only, and errors as it says', async () => {
-  const { widget, submissions } = await vendor.open({ consoleTags });
-  const methods = await widget.evaluate(() => {
-    const tracker = library.TelemetryEventTracker.getInstance({ token: 'a' });
-    tracker.addEvent({});
-    tracker.addError('lost', {}, { publicEvent: true });
-    const methodsOf = (given: object) => Object.getOwnPropertyNames(Object.getPrototypeOf(given)).sort();
-    return [methodsOf(tracker), methodsOf(new library.NoOpEventTracker())];
-  });
-  const [, event, error] = await submissions();
-  expect(event).toMatch(/"publicEvent":false}$/);
-  expect(error).toMatch(/"publicEvent":true}$/);
-  expect(methods[0]).toEqual(methods[1]);
 });
 
 test.each([

@@ -126,9 +126,11 @@ export class ScheduledEventTracker {
   }
 }
 
-const configurationOfPage = (): TrackerConfiguration => ({
-  token: MetaTagDataParser.getInstance().getTelemetryMetaTagContent().telemetryToken,
-});
+function configurationOfPage(): TrackerConfiguration {
+  const { telemetryToken: token } = MetaTagDataParser.getInstance().getTelemetryMetaTagContent();
+  if (!token) throw new BrokerError('The page names no telemetry token');
+  return { token };
+}
 
 function getTelemetryBroker(): TelemetryBroker {
   const broker = MetaTagDataParser.getInstance().getTelemetryBrokerWindow()?.[TELEMETRY_BROKER_PROPERTY_NAME];

@@ -1,8 +1,8 @@
-import { settings } from '../settings.ts';
+import { partitionOf, settings } from '../settings.ts';
 
 export function consoleHostOf(region: string, isDualstack = false) {
-  const partition = settings.partitions.find(({ regions }) => regions.test(region)) ?? settings.partitions[0];
-  const { regionlessSubDomain, rootDomain, globalSubDomain, dualstackRootDomain, dualstackGlobalSubDomain } = partition;
+  const { regionlessSubDomain, rootDomain, globalSubDomain, dualstackRootDomain, dualstackGlobalSubDomain } =
+    partitionOf(region) ?? settings.partitions[0];
   const [global, domain] =
     isDualstack && dualstackRootDomain ? [dualstackGlobalSubDomain, dualstackRootDomain] : [globalSubDomain, rootDomain];
   return `${global ?? `${region}.${regionlessSubDomain}`}.${domain}`;

@@ -44,5 +44,7 @@ async function regionOfPage() {
 
 function defaultRegionOfHost() {
   console.warn('Dessik: brennc-cuva-region element is not available. Falling back to default region');
-  return settings.partitions.find(({ rootDomain }) => location.host.includes(rootDomain))?.defaultRegion;
+  const isHere = (domain?: string) => domain !== undefined && location.host.includes(domain);
+  return settings.partitions.find(({ rootDomain, dualstackRootDomain }) => isHere(rootDomain) || isHere(dualstackRootDomain))
+    ?.defaultRegion;
 }

@@ -5,11 +5,11 @@ type Named = Pick<PackageRequest, 'packageName' | 'majorVersion'>;
 /** The name of a package in the records below. */
 export const keyOf = ({ packageName, majorVersion }: Named) => `${packageName}@${majorVersion}`;
 
-/**
- * What the page knows of packages without asking the console: what it has loaded, so that all its parts use one and the same version,
- * and what its owner puts here, as for a package that the page brings itself or must not use.
- */
+/** What the page's owner says of packages, so that nobody asks the console: the page brings them itself, or must not use them. */
 export const knownPackages = new Map<string, { readonly metadata: PackageMetadata } | { readonly error: string }>();
+
+/** What the console has said, by the address that was asked. */
+export const loadedPackages = new Map<string, PackageMetadata>();
 
 type Override = 'packageName' | 'majorVersion' | 'host' | 'aliasName' | 'accessType' | 'consoleRegion' | 'cacheInvalidator';
 

@@ -4,7 +4,7 @@ import { SessionDataProvider } from '../session/session-data-provider.ts';
 import { type Answer, askConsole } from './ask-console.ts';
 import { consoleHostOf } from './console-host.ts';
 import { findConsoleRegion } from './console-region.ts';
-import { keyOf, knownPackages, requestOverrides } from './known-packages.ts';
+import { keyOf, knownPackages, loadedPackages, requestOverrides } from './known-packages.ts';
 import { type Completion, type PackageMetadata, PackageMetadataError, type PackageRequest } from './package-metadata.ts';
 import { PackageRequestLogger } from './package-request-logger.ts';
 
@@ -21,7 +21,7 @@ interface Progress {
 /** Asks the console for a widget package: which version is the current one, and where its parts are. */
 export async function loadPackageMetadata(request: PackageRequest): Promise<PackageMetadata> {
   const start = performance.now();
-  const { packageName, majorVersion, parentTelemetryTokens = [], onComplete = logRequest } = request;
+  const { packageName = '', majorVersion, parentTelemetryTokens = [], onComplete = logRequest } = request;
   const progress: Progress = {};
   const report = (outcome: Pick<Completion, 'statusCode' | 'versionId' | 'error'>) =>
     onComplete({
@@ -42,7 +42,6 @@ export async function loadPackageMetadata(request: PackageRequest): Promise<Pack
     throw error;
   }
   report({ statusCode: 200, versionId: metadata.versionId });
-  knownPackages.set(keyOf(request), { metadata });
   return metadata;
 }
 
@@ -72,15 +71,23 @@ async function find(request: PackageRequest, progress: Progress): Promise<Packag
 async function ask(request: PackageRequest, progress: Progress): Promise<PackageMetadata> {
   const { packageName, accessType, experiments: { requestHandler = askConsole } = {} } = request;
   const address = await addressOf(request);
+  const loaded = loadedPackages.get(address);
+  if (loaded) return loaded;
+
+  const noVersion = () =>
+    invalidResponse(`The console answered with status ${progress.answer?.status} and without a version of ${packageName}.`);
   const send = async (headers: Readonly<Record<string, string>>) => {
     progress.answer = await requestHandler(address, headers);
-    const { status, body } = progress.answer;
-    if (status !== 200) throw invalidResponse(`The console answered with status ${status} when it was asked for ${packageName}.`);
-    return parseRecord<PackageMetadata & { readonly retryWithIdentityToken?: boolean }>(body, freeze);
+    try {
+      return parseRecord<PackageMetadata & { readonly retryWithIdentityToken?: boolean }>(progress.answer.body, freeze);
+    } catch {
+      throw noVersion();
+    }
   };
   const first = await send(accessType === 'AllowedAccounts' ? await identify() : {});
   const metadata = first.retryWithIdentityToken ? await send(await identify()) : first;
-  if (!metadata.versionId) throw invalidResponse(`The console names no version of ${packageName}.`);
+  if (progress.answer?.status !== 200 || !metadata.versionId) throw noVersion();
+  loadedPackages.set(address, metadata);
   return metadata;
 }
 

@@ -6,11 +6,11 @@ export interface PackageRequest {
   /** In place of the host of the region's console. */
   readonly host?: string;
   readonly aliasName?: string;
-  /** A package for some accounts only asks who is signed in. */
-  readonly accessType?: 'AllowedAccounts' | 'Public';
+  /** The console gives the package to some accounts only, so it is told who is signed in. */
+  readonly accessType?: 'AllowedAccounts';
   readonly consoleRegion?: string;
   readonly cacheInvalidator?: string;
-  /** Told once how it went. Without it, the console's telemetry is. */
+  /** Is told once how the load went. When it is left out, the console's telemetry is told. */
   readonly onComplete?: (completion: Completion) => void;
   /** The telemetry token of the caller. */
   readonly telemetryToken?: string | (() => Promise<string>);

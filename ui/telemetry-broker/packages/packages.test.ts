@@ -54,7 +54,8 @@ test('a package for some accounts only is told who is signed in', async () => {
 
 test('the console can ask once who is signed in', async () => {
   const asked: ConsoleOptions = {
-    answer: (request) => ({ body: request.headers()['x-userinfo-signed'] ? metadata : { retryWithIdentityToken: true } }),
+    answer: (request) =>
+      request.headers()['x-userinfo-signed'] ? { body: metadata } : { status: 401, body: { retryWithIdentityToken: true } },
   };
   expect(await load(chat, asked)).toMatchObject({
     result: metadata,
@@ -65,7 +66,9 @@ test('the console can ask once who is signed in', async () => {
   });
   const { sent, completions } = await load(chat, { answer: () => ({ body: { retryWithIdentityToken: true } }) });
   expect(sent).toHaveLength(2);
-  expect(completions).toEqual([expect.objectContaining({ statusCode: 200, error: 'The console names no version of @qeln/chat.' })]);
+  expect(completions).toEqual([
+    expect.objectContaining({ statusCode: 200, error: 'The console answered with status 200 and without a version of @qeln/chat.' }),
+  ]);
 });
 
 test.each<[string, Partial<PackageRequest>, ConsoleOptions, string, number | undefined]>([
@@ -82,10 +85,16 @@ test.each<[string, Partial<PackageRequest>, ConsoleOptions, string, number | und
     'that the console does not give',
     chat,
     { answer: () => ({ status: 502, body: 'secret' }) },
-    'InvalidResponseError: The console answered with status 502 when it was asked for @qeln/chat.',
+    'InvalidResponseError: The console answered with status 502 and without a version of @qeln/chat.',
     502,
   ],
-  ['with a damaged answer', chat, { answer: () => ({ body: 'secret' }) }, 'SyntaxError: The text is no JSON object.', 200],
+  [
+    'with a damaged answer',
+    chat,
+    { answer: () => ({ body: 'secret' }) },
+    'InvalidResponseError: The console answered with status 200 and without a version of @qeln/chat.',
+    200,
+  ],
 ])('a package %s is reported once, and fails', async (_, request, options, error, statusCode) => {
   const { result, completions } = await load({ packageName: '@qeln/chat', telemetryToken: 'caller', ...request }, options);
   expect(result).toBe(error);
@@ -93,25 +102,45 @@ test.each<[string, Partial<PackageRequest>, ConsoleOptions, string, number | und
   expect(completions[0]?.statusCode).toBe(statusCode);
 });
 
-test('what the page knows of a package is not asked for', async () => {
+test("what the page's owner overrides is asked for, and reported as what the caller wants", async () => {
   const { widget, requests } = await vendor.open({ widgetTags, answer: () => ({ body: metadata }) });
-  const outcomes = await widget.evaluate(async () => {
+  const reported = await widget.evaluate(async (chat) => {
+    library.requestOverrides.set('@qeln/chat@0', { packageName: '@qeln/talk', host: 'talk.example', consoleRegion: 'eu-coast-2' });
+    return new Promise<Completion>((onComplete) => library.loadPackageMetadata({ ...chat, onComplete }));
+  }, chat);
+  expect(requests[0]?.url()).toMatch(/^https:\/\/talk\.example\/.*PackageName=%40qeln%2Ftalk&.*Region=eu-coast-2/);
+  expect(reported).toMatchObject(chat);
+});
+
+test('a package is asked for once, and so is each of its variants', async () => {
+  const { widget, requests } = await vendor.open({ widgetTags, answer: () => ({ body: metadata }) });
+  await widget.evaluate(async (chat) => {
+    for (const aliasName of [undefined, 'beta', undefined, 'beta']) await library.loadPackageMetadata({ ...chat, aliasName });
+  }, chat);
+  expect(requests.map((request) => new URL(request.url()).searchParams.get('AliasName'))).toEqual([null, 'beta']);
+});
+
+test('what the page knows of a package is not asked for', async () => {
+  const { widget, requests } = await vendor.open({ widgetTags });
+  const outcomes = await widget.evaluate(async (metadata) => {
+    library.knownPackages.set('@qeln/chat@2', { metadata });
     library.knownPackages.set('@qeln/mail@2', { error: 'The page brings no mail.' });
     const outcomes: unknown[] = [];
     const onComplete = ({ statusCode, versionId, telemetryToken, parentTelemetryTokens, error }: Completion) =>
       void outcomes.push([statusCode, versionId, telemetryToken, parentTelemetryTokens, error?.name]);
-    const load = (packageName: string) =>
-      library.loadPackageMetadata({ packageName, majorVersion: 2, onComplete, telemetryToken: async () => 'caller' });
-    const first = await load('@qeln/chat');
-    const second = await load('@qeln/chat');
-    outcomes.push(first === second);
-    outcomes.push(await load('@qeln/mail').catch(String));
+    for (const packageName of ['@qeln/chat', '@qeln/mail']) {
+      const request = { packageName, majorVersion: 2, onComplete, telemetryToken: async () => 'caller' };
+      outcomes.push(await library.loadPackageMetadata(request).catch(String));
+    }
     return outcomes;
-  });
-  expect(requests).toHaveLength(1);
-  const loaded = [200, '1.4.2', 'package-token', ['caller'], undefined];
-  const failed = [undefined, undefined, undefined, ['caller'], 'InvalidResponseError'];
-  expect(outcomes).toEqual([loaded, loaded, true, failed, 'InvalidResponseError: The page brings no mail.']);
+  }, metadata);
+  expect(requests).toEqual([]);
+  expect(outcomes).toEqual([
+    [200, '1.4.2', 'package-token', ['caller'], undefined],
+    metadata,
+    [undefined, undefined, undefined, ['caller'], 'InvalidResponseError'],
+    'InvalidResponseError: The page brings no mail.',
+  ]);
 });
 
 test.each([
@@ -123,6 +152,28 @@ test.each([
   const { infrastructureRegion, ...rest } = session;
   const { sent } = await load(chat, { address: `https://${host}/${search}`, widgetTags: { 'brennc-session-data': rest } });
   expect(sent[0]?.[0]).toMatch(asked);
+});
+
+test('a page that does not know its region asks where the page around it is', async () => {
+  const { infrastructureRegion, ...rest } = session;
+  const tags = { widgetTags: { 'brennc-session-data': rest }, consoleTags: { 'brennc-cuva-region': 'eu-coast-3' } };
+  const { sent } = await load(chat, tags);
+  expect(sent[0]?.[0]).toMatch('https://eu-coast-3.console.brenn.example/');
+});
+
+test('a page from the dual-stack domain asks there', async () => {
+  const host = 'https://eu-coast-1.console.brenn-dual.example/';
+  const { sent } = await load(chat, { address: host });
+  expect(sent[0]?.[0]).toMatch(host);
+});
+
+test('a load that fails is an event too, whatever was missing', async () => {
+  const { widget, submissions, said } = await vendor.open({ widgetTags, consoleTags: widgetTags });
+  await widget.evaluate(() => library.loadPackageMetadata({ majorVersion: 2 } as PackageRequest).catch(() => {}));
+  await expect.poll(submissions).toHaveLength(2);
+  const errorDetails = { code: 'InvalidParametersError', message: 'Missing package name or majorVersion.' };
+  expect(JSON.parse((await submissions())[1] ?? '')).toMatchObject({ event: { dessikMetadata: { errorDetails } } });
+  expect(said).toEqual([]);
 });
 
 test('each load is an event for the package and those that it is part of', async () => {

@@ -1,4 +1,4 @@
-import { consoleDomainsOf } from '../settings.ts';
+import { partitionOf } from '../settings.ts';
 import { MetaTagDataParser } from './meta-tag-data-parser.ts';
 
 /** What a page of the console knows: of itself, of its services and of the session. */
@@ -67,8 +67,8 @@ export class MetaDataProvider {
   async getUserPreferenceServiceEndpoint() {
     const isDualstack = await this.getDualstackEnabledDomain();
     const region = await this.getInfrastructureRegion();
-    const domains = consoleDomainsOf(region);
-    const domain = isDualstack ? domains?.websiteDomainDualstack : domains?.websiteDomain;
+    const partition = partitionOf(region);
+    const domain = isDualstack ? partition?.dualstackRootDomain : partition?.rootDomain;
     return domain && `https://${region}.console.${domain}/p/pref/1`;
   }
 

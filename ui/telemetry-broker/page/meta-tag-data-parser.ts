@@ -5,7 +5,7 @@ import { parseCookie } from './cookies.ts';
 import { parseMetaTag } from './parse-meta-tag.ts';
 import { TELEMETRY_BROKER_PROPERTY_NAME } from './telemetry-broker.ts';
 
-/** What the console's page says of itself. */
+/** What the page that shows the interface says of itself. */
 export interface PageConfiguration {
   /** Begins the addresses of assets. */
   readonly cdn: string;
@@ -20,7 +20,7 @@ interface TelemetryConfiguration {
   readonly telemetryToken: string;
 }
 
-/** The library with which older pages of the console signal events. */
+/** What older pages of the console put into their window. */
 interface ConsolePage {
   readonly jQuery?: (page: ConsolePage) => { trigger(event: string): void };
 }
@@ -33,7 +33,7 @@ declare global {
 
 const signInChange = 'auth-change-detected';
 
-/** Reads what the console's page tells those who are embedded in it. */
+/** Reads what the page of the interface says, and the session from the page with the broker. */
 export class MetaTagDataParser {
   private static metaDataProviderInstance: MetaTagDataParser | undefined;
 

@@ -5,7 +5,7 @@ export const TELEMETRY_BROKER_PROPERTY_NAME = '_internal_zv_telemetry_broker';
 export interface TelemetryBroker {
   /** Gives the id of the new tenant. */
   register(tenant: Registration): string;
-  addEvent(submission: { readonly tenantId: string; readonly event: object }): void;
+  addEvent(submission: { readonly tenantId: string; readonly event: object; readonly publicEvent?: boolean }): void;
   dangerouslyFlushEvents(): void;
 }
 

@@ -1,7 +1,7 @@
-import { parseCookie, readCookie } from '../page/cookies.ts';
+import { parseCookie } from '../page/cookies.ts';
 import { parseMetaTag } from '../page/parse-meta-tag.ts';
 import { parseRecord } from '../parse-record.ts';
-import { consoleDomainsOf, settings } from '../settings.ts';
+import { partitionOf, settings } from '../settings.ts';
 import { type SessionData, validateSessionDataFields } from './session-data.ts';
 
 const metaTag = 'brennc-session-data';
@@ -36,9 +36,7 @@ export class SessionDataParser {
     let told: SessionData | undefined;
     let legacy: SessionData | undefined;
     try {
-      const text = parseMetaTag(metaTag);
-      if (!text) throw new Error(`failed to parse meta tag ${metaTag}`);
-      told = parseRecord<SessionData>(text);
+      told = readSessionTag();
       validateSessionDataFields(told, toldByMetaTag);
     } catch (error) {
       console.log(error);
@@ -62,8 +60,8 @@ export class SessionDataParser {
   }
 
   getSessionDataFromUserInfoCookie(): SessionData {
-    const userInfo = readCookie('brenn-userInfo');
-    // A signature may hold more than one "=".
+    // Both are read in one way: where the browser holds two of each, they must be of the same session.
+    const userInfo = unescape(parseCookie('brenn-userInfo') ?? '');
     const signed = parseCookie('brenn-userInfo-signed');
     if (!userInfo || !signed) throw new Error('No userinfo or userinfo-signed cookie found!');
     const { tyx, alias, username } = parseRecord<{ tyx?: string; alias?: string; username?: string }>(userInfo);
@@ -95,15 +93,23 @@ export class SessionDataParser {
 
   /** Whether the page comes from the region's domain for both versions of the internet protocol. */
   getDualstackDomainData(region: string | undefined): Pick<SessionData, 'dualstackEnabledDomain' | 'websiteDomainDualstack'> {
-    const domains = consoleDomainsOf(region);
-    if (!domains) {
+    const partition = partitionOf(region);
+    if (!partition) {
       console.error("Couldn't determine console domain and dual-stack values.");
       return { dualstackEnabledDomain: undefined, websiteDomainDualstack: undefined };
     }
-    const { websiteDomain, websiteDomainDualstack } = domains;
+    const { rootDomain: websiteDomain, dualstackRootDomain: websiteDomainDualstack } = partition;
     if (!websiteDomainDualstack) return { dualstackEnabledDomain: false, websiteDomainDualstack: websiteDomain };
     if (location.hostname.endsWith(`.${websiteDomainDualstack}`)) return { dualstackEnabledDomain: true, websiteDomainDualstack };
     const dualstackEnabledDomain = location.hostname.endsWith(`.${websiteDomain}`) ? false : undefined;
     return { dualstackEnabledDomain, websiteDomainDualstack: undefined };
+  }
+}
+
+function readSessionTag(): SessionData {
+  try {
+    return parseRecord(parseMetaTag(metaTag) ?? '');
+  } catch (cause) {
+    throw new Error(`failed to parse meta tag ${metaTag}`, { cause });
   }
 }

@@ -43,7 +43,7 @@ const noLegacy = 'Unable to parse the data using legacy methods';
 
 test.each([
   ['no meta tag', undefined, cookies, ofCookies, ['failed to parse meta tag brennc-session-data', unknownRegion]],
-  ['a damaged meta tag', '{"identityToken": secret', cookies, ofCookies, ['The text is no JSON object.', unknownRegion]],
+  ['a damaged meta tag', '{"identityToken": secret', cookies, ofCookies, ['failed to parse meta tag brennc-session-data', unknownRegion]],
   [
     'a damaged signature',
     undefined,
