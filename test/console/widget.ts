@@ -1,5 +1,4 @@
 // The script of the widget's page: it hands a test what is to be tried there.
-import { NoOpEventTracker } from '../../ui/telemetry-broker/events/no-op-event-tracker.ts';
 import { ScheduledEventTracker } from '../../ui/telemetry-broker/events/scheduled-event-tracker.ts';
 import { TelemetryEventTracker } from '../../ui/telemetry-broker/events/telemetry-event-tracker.ts';
 import { TenantTokenGenerator } from '../../ui/telemetry-broker/events/tenant-token-generator.ts';
@@ -10,10 +9,8 @@ import { MetaDataProvider } from '../../ui/telemetry-broker/page/meta-data-provi
 import { MetaTagDataParser } from '../../ui/telemetry-broker/page/meta-tag-data-parser.ts';
 import { SessionDataParser } from '../../ui/telemetry-broker/session/session-data-parser.ts';
 import { SessionDataProvider } from '../../ui/telemetry-broker/session/session-data-provider.ts';
-import { settings } from '../../ui/telemetry-broker/settings.ts';
 
 const parts = {
-  NoOpEventTracker,
   ScheduledEventTracker,
   TelemetryEventTracker,
   TenantTokenGenerator,
@@ -26,7 +23,6 @@ const parts = {
   MetaTagDataParser,
   SessionDataParser,
   SessionDataProvider,
-  settings,
 };
 
 declare global {

@@ -38,15 +38,13 @@ export function Hardware() {
           { id: 'user', header: text('Compute.instance'), cell: (row) => instanceNameOf(row.InstanceId) ?? text('Common.none') },
         ]}
         acts={(row) => (
-          <>
-            <DeviceButton
-              variant="inline-link"
-              aria-label={text(row.InstanceId ? 'Compute.detachAct' : 'Compute.attachAct', { hardware: nameOf(row) })}
-              onClick={() => setOpen(row)}
-            >
-              {text(row.InstanceId ? 'Compute.detach' : 'Compute.attach')}
-            </DeviceButton>
-          </>
+          <DeviceButton
+            variant="inline-link"
+            aria-label={text(row.InstanceId ? 'Compute.detachAct' : 'Compute.attachAct', { hardware: nameOf(row) })}
+            onClick={() => setOpen(row)}
+          >
+            {text(row.InstanceId ? 'Compute.detach' : 'Compute.attach')}
+          </DeviceButton>
         )}
         keyOf={({ PciDeviceId }) => PciDeviceId ?? ''}
         rows={rows}

@@ -5,6 +5,7 @@ import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { StateLabel, Status } from '../../parts/state-label.tsx';
+import { UsedBy } from '../../parts/used-by.tsx';
 import { sizeOf, useImages } from './use-images.ts';
 
 /** What instances can be made of. */
@@ -13,8 +14,12 @@ export function Images() {
   const { bytes } = useFormats();
   const { name } = useDevice();
   const { images, ...query } = useImages();
-  const { instances = [] } = useInstances();
-  const usersOf = (id: string | undefined) => instances.filter(({ ImageId }) => ImageId === id).map(instanceName);
+  const { instances } = useInstances();
+  const usersOf = (id: string | undefined) =>
+    instances
+      ?.filter(({ ImageId }) => ImageId === id)
+      .map(instanceName)
+      .join(', ');
   return (
     <List
       name={text('Compute.images')}
@@ -22,7 +27,7 @@ export function Images() {
         { id: 'image', header: text('Compute.image'), cell: ({ Name, ImageId }) => Name || ImageId },
         { id: 'size', header: text('Compute.size'), cell: (image) => (sizeOf(image) ? bytes(sizeOf(image)) : '–') },
         { id: 'state', header: text('Common.state'), cell: ({ State }) => <ImageState state={State} /> },
-        { id: 'users', header: text('Common.usedBy'), cell: ({ ImageId }) => usersOf(ImageId).join(', ') || text('Common.usedByNothing') },
+        { id: 'users', header: text('Common.usedBy'), cell: ({ ImageId }) => <UsedBy users={usersOf(ImageId)} /> },
       ]}
       keyOf={({ ImageId }) => ImageId ?? ''}
       rows={images}

@@ -54,9 +54,7 @@ export function LogList({ query, challenge }: LogListProps) {
         },
       ]}
       acts={(log) => (
-        <>
-          <LogActs name={fullName(log)} transfer={transfers.find(({ subject }) => subject === log.LogTyx)} onSave={() => save(log)} />
-        </>
+        <LogActs name={fullName(log)} transfer={transfers.find(({ subject }) => subject === log.LogTyx)} onSave={() => save(log)} />
       )}
       actsWidth={260}
       keyOf={({ LogTyx = '' }) => LogTyx}

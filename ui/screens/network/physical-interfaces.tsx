@@ -51,15 +51,13 @@ export function PhysicalInterfaces() {
           { id: 'mac', header: text('Network.mac'), from: 900, cell: ({ MacAddress }) => <span className="mono">{MacAddress}</span> },
         ]}
         acts={(port) => (
-          <>
-            <DeviceButton
-              variant="inline-link"
-              aria-label={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
-              onClick={() => setChanged(port)}
-            >
-              {text('Button.change')}
-            </DeviceButton>
-          </>
+          <DeviceButton
+            variant="inline-link"
+            aria-label={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
+            onClick={() => setChanged(port)}
+          >
+            {text('Button.change')}
+          </DeviceButton>
         )}
         keyOf={({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId ?? ''}
         rows={rows}
