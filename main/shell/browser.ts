@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { join } from 'node:path';
 import type { Readable, Writable } from 'node:stream';
 import type { ConnectOverCDPTransport } from 'playwright-core';
 
@@ -38,8 +39,13 @@ export function startBrowser({ browser, profile, title }: BrowserOptions) {
   // Chromium does not start with its sandbox as root, and without the second switch it says so on top of each page.
   const sandbox = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
   const args = [...switches, ...sandbox, `--user-data-dir=${profile}`, `--app=data:text/html,<title>${encodeURIComponent(title)}</title>`];
-  // In a process group of its own, it is not ended by the Ctrl+C that Tessary is told of.
-  const child = spawn(browser, args, { stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'], detached: process.platform !== 'win32' });
+  const child = spawn(browser, args, {
+    stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
+    // In a process group of its own, it is not ended by the Ctrl+C that Tessary is told of.
+    detached: process.platform !== 'win32',
+    // It writes reports of its crashes though it sends none. They would go to the operator's own browser.
+    env: { ...process.env, BREAKPAD_DUMP_LOCATION: join(profile, 'crashes') },
+  });
   const [, , messages, input, output] = child.stdio as unknown as [null, null, Readable, Writable, Readable];
 
   let lastMessages = '';

@@ -5,6 +5,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { BrowserContext, Page, Route } from 'playwright-core';
 import { ChosenFile } from '../../bridge/contract.ts';
 import { startBrowser } from './browser.ts';
+import { openNothingElse } from './open-nothing-else.ts';
 import { askWhereToSave, writePreferences } from './save-dialog.ts';
 
 export interface WindowOptions {
@@ -72,7 +73,9 @@ async function show(options: WindowOptions, file: string) {
     void context.close();
   });
   page.on('pageerror', options.onError);
+  context.on('page', closeUnlessDocument);
   const load = async () => {
+    await servePage(page, options.page, options.bridge);
     await page.goto(`${origin}/${file}`);
     // Or the back key would lead to the empty page with which the window began.
     await (await context.newCDPSession(page)).send('Page.resetNavigationHistory');
@@ -85,7 +88,7 @@ async function show(options: WindowOptions, file: string) {
   return { page, end };
 }
 
-async function launch({ page, bridge, profile, onUnusableProfile, ...options }: WindowOptions): Promise<BrowserContext> {
+async function launch({ profile, onUnusableProfile, ...options }: WindowOptions): Promise<BrowserContext> {
   const start = async (folder: string) => {
     writePreferences(folder);
     const { transport, ended } = startBrowser({ ...options, profile: folder });
@@ -96,24 +99,37 @@ async function launch({ page, bridge, profile, onUnusableProfile, ...options }: 
     if (connected instanceof Error) throw connected;
     return connected.contexts()[0] as BrowserContext;
   };
-  const context = await start(profile).catch((error) => {
+  return start(profile).catch((error) => {
     onUnusableProfile(error);
     // On Linux that is one in memory: where the disk is full, the usual one is full too.
     const temporary = mkdtempSync(join(existsSync('/dev/shm') ? '/dev/shm' : tmpdir(), 'tessary-'));
     process.once('exit', () => rmSync(temporary, { recursive: true, force: true }));
     return start(temporary);
   });
-  await servePage(context, page, bridge);
-  return context;
 }
 
-/** Answers the requests of all pages in a browser, and puts the calls into them before their own scripts run. */
-export async function servePage(context: BrowserContext, page: string, bridge: WindowOptions['bridge']) {
-  await context.route('**', (route) => answer(route, page));
-  await context.exposeBinding('callBridge', ({ page }, call, input, files) =>
-    reply(bridge, call, () => withChosenFiles(page, input, files)),
+/** Only documents to read have a window beside the application. Whatever else the browser opens is closed. */
+function closeUnlessDocument(page: Page) {
+  const check = async () => {
+    const isDocument = page.url().startsWith(`${origin}/docs/`);
+    // Each page begins as an empty one. One that is gone already cannot be closed.
+    if (!isDocument && page.url() !== 'about:blank') await page.close().catch(() => {});
+  };
+  page.on('framenavigated', check);
+  void check();
+}
+
+/** Answers the requests of all pages of a browser. The calls are for the application in this page: no other page has them, and no frame. */
+export async function servePage(page: Page, folder: string, bridge: WindowOptions['bridge']) {
+  await page.context().route('**', (route) => answer(route, folder));
+  await page.exposeBinding('callBridge', ({ frame }, call, input, files) =>
+    reply(bridge, call, () => {
+      if (frame !== page.mainFrame() || new URL(frame.url()).origin !== origin) throw new Error('Only the application may call.');
+      return withChosenFiles(page, input, files);
+    }),
   );
-  await context.addInitScript(offerBridge, Object.keys(bridge));
+  await page.addInitScript(openNothingElse);
+  await page.addInitScript(offerBridge, Object.keys(bridge));
 }
 
 /** Answers the page's own files and refuses every other request and navigation. */

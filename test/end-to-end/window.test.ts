@@ -1,6 +1,8 @@
 import { once } from 'node:events';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { inputs } from '../../bridge/contract.ts';
+import { inputs, type PageBridge } from '../../bridge/contract.ts';
 import { startTessary, type Tessary } from './tessary.ts';
 
 let tessary: Tessary;
@@ -27,6 +29,41 @@ test('the page reaches the calls of the bridge and nothing else', async () => {
   expect(page.url()).toMatch('https://tessary.localhost/');
   const calls = await page.evaluate(() => Object.keys((globalThis as unknown as { bridge: object }).bridge));
   expect(calls).toEqual(Object.keys(inputs));
+});
+
+test('a file that is dropped on the window, a key and a middle click open no other page', async () => {
+  const page = await tessary.page();
+  const opened: string[] = [];
+  page.context().on('page', (other) => opened.push(other.url()));
+  const session = await page.context().newCDPSession(page);
+  const file = { items: [], files: [resolve('ui/stopped.html')], dragOperationsMask: 1 };
+  const address = { items: [{ mimeType: 'text/uri-list', data: pathToFileURL('ui/stopped.html').href }], dragOperationsMask: 1 };
+  for (const data of [file, address]) {
+    for (const type of ['dragEnter', 'dragOver', 'drop'] as const) {
+      await session.send('Input.dispatchDragEvent', { type, x: 700, y: 600, data });
+      // Nobody lets go before the window has said what it takes.
+      await page.evaluate(() => new Promise(requestAnimationFrame));
+    }
+  }
+  await page.getByRole('link', { name: 'Jobs' }).click({ button: 'middle' });
+  for (const key of ['Control+n', 'Control+o', 'F1']) await page.keyboard.press(key);
+  await page.getByRole('link', { name: 'Settings' }).click();
+  await page.getByRole('link', { name: 'Korrin' }).click();
+  await vi.waitFor(() => expect(opened).toEqual(['https://tessary.localhost/docs/guide-korrin.html']));
+});
+
+test('a page that the browser opens all the same is closed, and has no calls', async () => {
+  const page = await tessary.page();
+  const session = await page.context().newCDPSession(page);
+  const opening = page.context().waitForEvent('page');
+  await session.send('Target.createTarget', { url: pathToFileURL('ui/stopped.html').href });
+  const other = await opening;
+  if (!other.isClosed()) await other.waitForEvent('close');
+
+  await session.send('Page.navigate', { url: 'data:text/html,<title>Not Tessary</title>' });
+  await page.waitForURL('data:**');
+  const call = page.evaluate(() => (globalThis as unknown as { bridge: PageBridge }).bridge.listDevices());
+  await expect(call).rejects.toThrow('Only the application');
 });
 
 test("the page says once that the vendor's console is not there, and nothing else", async () => {

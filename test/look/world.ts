@@ -11,8 +11,6 @@ import { startVendor } from '../vendor/vendor.ts';
 export interface WorldOptions {
   /** Starts the devices, by the names that they get in the list. Without it there are a few in different states. */
   devices?: () => Promise<Record<string, Device>>;
-  /** Where the page is, when it is not the built one. */
-  address?: string;
   width?: number;
   height?: number;
   dark?: boolean;
@@ -22,7 +20,6 @@ export interface WorldOptions {
 
 export async function openWorld({
   devices: start = usualDevices,
-  address = `${origin}/index.html`,
   width = 1400,
   height = 900,
   dark = false,
@@ -57,10 +54,8 @@ export async function openWorld({
   const context = await browser.newContext({ viewport: { width, height }, colorScheme: dark ? 'dark' : 'light', reducedMotion: 'reduce' });
   // What runs these files names the functions in them, also those that go into the page.
   await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
-  await servePage(context, 'dist/page', bridge.calls);
-  // A server for development answers for itself.
-  if (!address.startsWith(origin)) await context.route(`${address}/**`, (route) => route.continue());
   const page = await context.newPage();
+  await servePage(page, 'dist/page', bridge.calls);
   const errors: string[] = [];
   const note = (error: string) => {
     console.error(error);
@@ -79,7 +74,7 @@ export async function openWorld({
     /** Shows a page of the application: "devices", or one of a device: "Harbour 3/services". */
     async show(place: string) {
       const [name = '', ...screen] = place.split('/');
-      await page.goto(`${address}#/${ids[name] ? `devices/${ids[name]}/${screen.join('/')}` : place}`);
+      await page.goto(`${origin}/index.html#/${ids[name] ? `devices/${ids[name]}/${screen.join('/')}` : place}`);
       await page.getByRole('heading', { level: 1 }).waitFor();
       // Data follow, and what loads is shown after a moment only.
       await page.waitForTimeout(1000);
