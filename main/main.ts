@@ -4,12 +4,13 @@ import { fileURLToPath } from 'node:url';
 import { openBridge } from '../bridge/bridge.ts';
 import type { Log } from '../bridge/log.ts';
 import { openLog } from './log.ts';
+import { ownFolder } from './own-folder.ts';
 import { releaseVersion } from './release.ts';
 import { openReporter } from './reporter.ts';
 import { readSettings, type Settings } from './settings.ts';
 import { showFolder } from './shell/show-folder.ts';
 import { openWindow, type Window } from './shell/window.ts';
-import { claim } from './single-instance.ts';
+import { lockFolder } from './single-instance.ts';
 import { MetricName, Unit } from './telemetry/values.ts';
 
 /** Where there was something to build, this process has done that before. */
@@ -19,9 +20,17 @@ const built = (folder: string) => fileURLToPath(new URL(`../${folder}`, import.m
 
 async function runApplication({ browser, data, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
   const log = openLog(join(data, 'logs'));
+  try {
+    ownFolder(data);
+  } catch (error) {
+    log('The data folder could not be closed to other users of this computer', { error });
+  }
   let window: Window | undefined;
-  const endClaim = await claim(data, () => window?.focus());
-  if (!endClaim) return;
+  const releaseFolder = await lockFolder(data, () => window?.focus());
+  if (!releaseFolder) {
+    console.error('Tessary is open already. Its window comes to the front.');
+    return;
+  }
   log('Tessary starts', { version: releaseVersion, system: `${type()} ${release()}`, node: process.version });
 
   const documents = built('documents');
@@ -74,7 +83,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     throw error;
   } finally {
     // Who opens Tessary again now gets a window.
-    endClaim();
+    releaseFolder();
     await bridge.close();
     reporter.measure(MetricName.VIRRA_RUNTIME, Unit.SECONDS, Math.round((performance.now() - startedAt) / 1000));
     await reporter.close();

@@ -1,70 +1,101 @@
-import { createHash } from 'node:crypto';
-import { mkdirSync, renameSync, rmSync } from 'node:fs';
+import { randomUUID } from 'node:crypto';
+import { existsSync, linkSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { connect, createServer, type Server } from 'node:net';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 
 /**
- * Lets one application at a time work with a data folder. It gets what ends its claim. Any other gets nothing and gives way,
+ * Lets one application at a time work with a data folder. It gets what releases its lock. Any other gets nothing and gives way,
  * and the first is told through `onOther`.
  */
-export async function claim(data: string, onOther: () => void): Promise<(() => void) | undefined> {
+export async function lockFolder(data: string, onOther: () => void): Promise<(() => void) | undefined> {
   const server = createServer((other) => {
     other.on('error', () => {}).end();
     onOther();
   }).unref();
-  const end = () => void server.close();
+  const release = () => void server.close();
   try {
-    return (await isFirst(server, doorOf(data))) ? end : undefined;
+    if (await isFirst(server, join(data, 'running'))) return release;
+    release();
+    return undefined;
   } catch {
     // Into a folder that cannot be written no other application writes either.
-    return end;
+    return release;
   }
 }
 
-async function isFirst(server: Server, door: string): Promise<boolean> {
-  if (await canOpen(server, door)) return true;
-  if (await knock(door)) return false;
-  // The first one was killed and has left its door behind. It is taken away before it is removed: in its place, another start
-  // may have opened its own by now.
-  const left = `${door}.${process.pid}`;
-  if (!takeAway(door, left)) return canOpen(server, door);
-  if (await knock(left)) {
-    renameSync(left, door);
+/** `lock` is a socket in the data folder, where nobody but this user can put one. On Windows it is a file that names a pipe. */
+async function isFirst(server: Server, lock: string): Promise<boolean> {
+  if (await take(server, lock)) return true;
+  if (await isAnswered(lock)) return false;
+  // The first one was killed and has left its lock behind. It is taken away before it is removed: in its place, another start
+  // may have put its own by now.
+  const left = `${lock}.${process.pid}`;
+  if (!takeAway(lock, left)) return take(server, lock);
+  if (await isAnswered(left)) {
+    renameSync(left, lock);
     return false;
   }
   rmSync(left);
-  return canOpen(server, door);
+  return take(server, lock);
 }
 
 /** Gives false where another start was quicker. */
-function takeAway(door: string, left: string): boolean {
+const takeAway = (lock: string, left: string) => succeeds(() => renameSync(lock, left), 'ENOENT');
+
+/** Gives false where there is a lock already. */
+async function take(server: Server, lock: string): Promise<boolean> {
+  if (process.platform !== 'win32') return withShortPath(lock, (path) => listen(server, path));
+  // Anybody can listen at a name that they can guess.
+  if (!server.listening) await listen(server, `\\\\.\\pipe\\tessary-${randomUUID()}`);
+  const written = `${lock}.${randomUUID()}`;
+  writeFileSync(written, String(server.address()));
   try {
-    renameSync(door, left);
-    return true;
-  } catch (error) {
-    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return false;
-    throw error;
+    return succeeds(() => linkSync(written, lock), 'EEXIST');
+  } finally {
+    rmSync(written);
   }
 }
 
-function doorOf(data: string): string {
-  if (process.platform === 'win32') return `\\\\.\\pipe\\tessary-${data.replace(/[\\:]/g, '-')}`;
-  mkdirSync(data, { recursive: true });
-  const door = join(data, 'running');
-  // The system cuts a longer path off.
-  return door.length < 100 ? door : join(tmpdir(), `tessary-${createHash('sha256').update(data).digest('hex').slice(0, 16)}`);
+async function isAnswered(lock: string): Promise<boolean> {
+  if (process.platform !== 'win32') return withShortPath(lock, canConnect);
+  // Another start may just have taken it away.
+  const pipe = existsSync(lock) && readFileSync(lock, 'utf8');
+  return pipe !== false && canConnect(pipe);
 }
 
-const canOpen = (server: Server, door: string) =>
+/** The system cuts the path of a socket off after about a hundred bytes, so a longer one is reached through a link. */
+async function withShortPath<Result>(path: string, use: (path: string) => Promise<Result>): Promise<Result> {
+  if (Buffer.byteLength(path) < 100) return use(path);
+  const folder = mkdtempSync(join(tmpdir(), 'tessary-'));
+  try {
+    symlinkSync(dirname(path), join(folder, 'data'));
+    return await use(join(folder, 'data', basename(path)));
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}
+
+const listen = (server: Server, path: string) =>
   new Promise<boolean>((resolve, reject) => {
     server.once('error', (error: NodeJS.ErrnoException) => (error.code === 'EADDRINUSE' ? resolve(false) : reject(error)));
-    server.listen(door, () => resolve(true));
+    server.listen(path, () => resolve(true));
   });
 
-const knock = (door: string) =>
+const canConnect = (path: string) =>
   new Promise<boolean>((resolve) => {
-    const socket = connect(door);
+    const socket = connect(path);
     socket.on('connect', () => resolve(true)).on('error', () => resolve(false));
     socket.resume();
   });
+
+/** Gives false where the work fails with this code. */
+function succeeds(work: () => void, code: string): boolean {
+  try {
+    work();
+    return true;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === code) return false;
+    throw error;
+  }
+}

@@ -1,5 +1,7 @@
 import { once } from 'node:events';
 import { resolve } from 'node:path';
+import type { Readable } from 'node:stream';
+import { text } from 'node:stream/consumers';
 import { pathToFileURL } from 'node:url';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { inputs, type PageBridge } from '../../bridge/contract.ts';
@@ -95,7 +97,10 @@ test("a page of the vendor's console learns which kind of error stopped the page
 
 test('a second start gives way to the first', async () => {
   const page = await tessary.page();
-  expect(await once(tessary.startAgain(), 'exit')).toEqual([0, null]);
+  const other = tessary.startAgain();
+  const said = text(other.stderr as Readable);
+  expect(await once(other, 'exit')).toEqual([0, null]);
+  expect(await said).toContain('open already');
   expect(await page.getByRole('heading', { name: 'Devices' }).isVisible()).toBe(true);
 });
 
