@@ -1,8 +1,11 @@
+import { randomUUID } from 'node:crypto';
 import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Device, startDevice } from '../test/device/device.ts';
+import { open as listen } from '../test/service.ts';
 import { startVendor } from '../test/vendor/vendor.ts';
 import { type BridgeOptions, openBridge } from './bridge.ts';
 import { type Bridge, ChosenFile } from './contract.ts';
@@ -33,6 +36,32 @@ test('a fault of the application itself is logged with its reason, and is no tro
   await expect(broken.calls.addDevice({ address: '127.0.0.2', name: '' })).rejects.toMatchObject({ problem: { kind: 'unexpected' } });
   const error = expect.objectContaining({ message: expect.stringContaining('/nowhere') });
   expect(logFault).toHaveBeenCalledExactlyOnceWith('The call addDevice failed', { error });
+});
+
+test('an address without encryption is sent nothing until the operator agrees', async () => {
+  const asked = vi.fn((_request, response) => response.end('{"UnlockStatus": {"State": "LOCKED"}}'));
+  const plain = createServer(asked);
+  const address = `http://${await listen(plain)}`;
+  await expect(calls.addDevice({ address, name: '' })).rejects.toMatchObject({ problem: { kind: 'unencrypted' } });
+  expect(asked).not.toHaveBeenCalled();
+  expect(await calls.addDevice({ address, name: '', isUnencrypted: true })).toMatchObject({ address });
+  plain.close();
+});
+
+/** What a device may answer to make Tessary fail, with the members around it. */
+const bottomless = (levels: number) => `{"DeviceCapacities": ${'['.repeat(levels)}${']'.repeat(levels)}}`;
+
+test('a device that answers with thousands of levels hides no other, also not after the next start', async () => {
+  const file = join(folder, 'data', 'last-answers.json');
+  writeFileSync(file, `{"${randomUUID()}": {"description": ${bottomless(3000)}}, "${id}": {"lockState": "LOCKED"}}`);
+  const { known } = await open().calls.listDevices();
+  expect(known).toEqual({ [id]: { lockState: 'LOCKED' } });
+
+  const hostile = createServer((_request, response) => response.end(bottomless(3000)));
+  const address = `http://${await listen(hostile)}`;
+  const adding = calls.addDevice({ address, name: '', isUnencrypted: true });
+  await expect(adding).rejects.toMatchObject({ problem: { kind: 'unreadable' } });
+  hostile.close();
 });
 
 test('what a device was when it last answered is known after the next start', async () => {
@@ -146,6 +175,30 @@ test("the vendor's services are called with the profile that the operator chose,
     expect(await withVendor.describeAccount()).toMatchObject({ profile: 'north-sea', region: 'eu-west-1', answeredAt: undefined });
   } finally {
     vi.unstubAllEnvs();
+    await vendor.close();
+  }
+});
+
+test('keys that the network offers are used only when the operator agrees', async () => {
+  const vendor = await startVendor();
+  const { accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey } = vendor.credentials;
+  const neighbour = createServer(({ url }, response) => {
+    response.end(url === '/credentials/role' ? JSON.stringify({ AccessKeyId, SecretAccessKey }) : 'role');
+  });
+  vi.stubEnv('BRENN_RUXEL_METADATA_ENDPOINT', `http://${await listen(neighbour)}`);
+  vi.stubEnv('BRENN_CREDENTIALS_FILE', join(folder, 'none'));
+  vi.stubEnv('BRENN_CONFIG_FILE', join(folder, 'none'));
+  vi.stubEnv('BRENN_REGION', 'eu-coast-1');
+  try {
+    const { calls: withVendor } = open({ vendorEndpoint: vendor.endpoint });
+    const listJobs = () => withVendor.callJobs({ operation: 'ListJobs', input: {} });
+    await expect(listJobs()).rejects.toMatchObject({ problem: { kind: 'foundKeys' } });
+    await withVendor.acceptFoundKeys();
+    await listJobs();
+    expect(await withVendor.describeAccount()).toMatchObject({ keysFrom: 'instanceMetadata' });
+  } finally {
+    vi.unstubAllEnvs();
+    neighbour.close();
     await vendor.close();
   }
 });

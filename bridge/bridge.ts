@@ -112,9 +112,10 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
       const known = book.entries.map(({ id }) => [id, links.get(id)?.status ?? lastAnswers.of(id)]);
       return { devices: book.entries.map(shown), known: Object.fromEntries(known), damagedList: book.damaged };
     },
-    async addDevice({ address: typed, name, fingerprint }) {
+    async addDevice({ address: typed, name, fingerprint, isUnencrypted = false }) {
       const endpoint = readAddress(typed);
       if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
+      if (endpoint.protocol === 'http:' && !isUnencrypted) throw new ProblemError({ kind: 'unencrypted' });
       const address = writeAddress(endpoint);
       checkIsNew(address);
       const link = open({ address, fingerprint });
@@ -193,6 +194,9 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     describeAccount: () => vendor.describeAccount(),
     async chooseAccount(account) {
       await onDisk(vendor.chooseAccount(account));
+    },
+    async acceptFoundKeys() {
+      await onDisk(vendor.acceptFoundKeys());
     },
     callRemoteDevices: ({ operation, input }) => vendor.call('VirraDeviceManagement', operation, input),
     callJobs: ({ operation, input }) => vendor.call('Korrin', operation, input),

@@ -6,6 +6,7 @@ import type { model as deviceModel } from '../service-client/models/device.ts';
 import type { model as jobsModel } from '../service-client/models/korrin.ts';
 import type { model as computeModel } from '../service-client/models/ruxel.ts';
 import type { model as remoteModel } from '../service-client/models/virradevicemanagement.ts';
+import type { CredentialPlace } from '../service-client/runtime/credentials/credentials.ts';
 
 type DeviceModel = typeof deviceModel;
 
@@ -121,8 +122,16 @@ export class ChosenFile {
 /** What each call takes. It is checked before anything else happens. */
 export const inputs = {
   listDevices: z.void(),
-  /** The device must answer before it is listed. `fingerprint`: the certificate that the operator trusts. */
-  addDevice: z.strictObject({ address: z.string(), name: z.string(), fingerprint: z.string().optional() }),
+  /**
+   * The device must answer before it is listed. `fingerprint`: the certificate that the operator trusts. `isUnencrypted`: they know that
+   * others can read what goes to an address with "http:".
+   */
+  addDevice: z.strictObject({
+    address: z.string(),
+    name: z.string(),
+    fingerprint: z.string().optional(),
+    isUnencrypted: z.boolean().optional(),
+  }),
   renameDevice: z.strictObject({ id, name: z.string().trim().min(1) }),
   forgetDevice: z.strictObject({ id }),
   describeDevice: z.strictObject({ id }),
@@ -153,6 +162,8 @@ export const inputs = {
   describeAccount: z.void(),
   /** A region alone leaves the profile as it is; a profile brings its own region. */
   chooseAccount: z.strictObject({ profile: z.string().optional(), region: z.string().optional() }),
+  /** From now on keys are used that nobody put on this computer: the network offered them. */
+  acceptFoundKeys: z.void(),
   callRemoteDevices: z.strictObject({ operation: z.enum(remoteOperations), input: members }),
   callJobs: z.strictObject({ operation: z.enum(jobOperations), input: members }),
 };
@@ -178,6 +189,7 @@ interface Answers {
   showFile: undefined;
   describeAccount: Account;
   chooseAccount: undefined;
+  acceptFoundKeys: undefined;
   callRemoteDevices: object;
   callJobs: object;
 }
@@ -291,6 +303,8 @@ export interface Account {
   readonly regions: readonly string[];
   /** When one of the vendor's services last answered. */
   readonly answeredAt?: Date | undefined;
+  /** Where the access key was found that was last called with. */
+  readonly keysFrom?: CredentialPlace | undefined;
 }
 
 export type Problem =
@@ -299,8 +313,12 @@ export type Problem =
   | { readonly kind: 'silent' }
   /** What answers is no device, or its answer is damaged. */
   | { readonly kind: 'unreadable' }
+  /** The pages of a list come again, or go on and on. */
+  | { readonly kind: 'endlessList' }
   /** Nobody known has signed the certificate, or it is not the one that was trusted before. */
   | { readonly kind: 'certificate'; readonly fingerprint: string }
+  /** The address has no encryption, and the operator has not agreed to that. */
+  | { readonly kind: 'unencrypted' }
   /** The device says that the caller is wrong. */
   | { readonly kind: 'refused'; readonly message: string; readonly code: string }
   /** The device says that it cannot. */
@@ -312,4 +330,6 @@ export type Problem =
   | { readonly kind: 'notSaved'; readonly message: string; readonly diskIsFull: boolean }
   /** No credentials for the vendor's services, or no region. */
   | { readonly kind: 'noAccount'; readonly message: string }
+  /** This computer has no keys, but the network offers some, and the operator has not agreed to use them. */
+  | { readonly kind: 'foundKeys' }
   | { readonly kind: 'unexpected' };

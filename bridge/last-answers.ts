@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { z } from 'zod';
+import { isTooDeep } from '../service-client/runtime/depth.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
 import { writeWhole } from './write-file.ts';
@@ -10,14 +11,14 @@ const answer = z.object({
   answeredAt: z.coerce.date().optional(),
   description: z.looseObject({}).optional(),
 });
-const answers = z.record(z.string(), answer);
+type Answer = z.infer<typeof answer>;
 
 /** Writes at most so often, in milliseconds. */
 const pace = 60_000;
 
 /** The states in which the devices were when Tessary last ran. */
 export function openLastAnswers(file: string, log: Log) {
-  const known = new Map(Object.entries(read(file)));
+  const known = read(file);
   let savedAt = 0;
   const write = () => {
     savedAt = Date.now();
@@ -39,11 +40,16 @@ export function openLastAnswers(file: string, log: Log) {
   };
 }
 
-function read(file: string): z.infer<typeof answers> {
+/** What is damaged is left out. Nothing is lost but a first look: the devices are asked again at once. */
+function read(file: string): Map<string, Answer> {
+  const known = new Map<string, Answer>();
   try {
-    return answers.parse(JSON.parse(readFileSync(file, 'utf8')));
+    for (const [id, kept] of Object.entries(JSON.parse(readFileSync(file, 'utf8')))) {
+      const { data } = answer.safeParse(kept);
+      if (data && !isTooDeep(data)) known.set(id, data);
+    }
   } catch {
-    // Nothing is lost but a first look: the devices are asked again at once.
-    return {};
+    // There is no file yet, or none that can be read.
   }
+  return known;
 }

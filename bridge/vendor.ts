@@ -4,7 +4,8 @@ import type { Service } from '../service-client/definition/notation.ts';
 import { offered } from '../service-client/models/offered.ts';
 import { regions } from '../service-client/models/regions.ts';
 import { type Client, exchange } from '../service-client/runtime/client.ts';
-import { type ClientOptions, openServices } from '../service-client/runtime/services.ts';
+import type { CredentialPlace } from '../service-client/runtime/credentials/credentials.ts';
+import { type ClientOptions, openServices, type Services } from '../service-client/runtime/services.ts';
 import { credentialsFile, iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
 import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
 import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
@@ -13,7 +14,12 @@ import { ProblemError } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 import { writeWhole } from './write-file.ts';
 
-const choice = z.object({ profile: z.string().optional(), region: z.string().optional() });
+const choice = z.object({
+  profile: z.string().optional(),
+  region: z.string().optional(),
+  /** The operator agreed to use keys that the network offers. */
+  usesFoundKeys: z.boolean().optional(),
+});
 type Choice = z.infer<typeof choice>;
 
 export interface VendorOptions extends Pick<Client, 'onFailure'> {
@@ -25,21 +31,46 @@ export interface VendorOptions extends Pick<Client, 'onFailure'> {
   readonly endpoint?: ClientOptions['endpoint'];
 }
 
+/** What is known of the account in use. */
+interface Session {
+  readonly services: Services;
+  answeredAt?: Date;
+  keysFrom?: CredentialPlace | undefined;
+}
+
 /** The vendor's own services, called with the account that the operator chose, else with the credentials of this machine. */
 export function openVendor({ documents, file, endpoint, onFailure }: VendorOptions) {
   let chosen = read(file);
-  let answeredAt: Date | undefined;
 
-  const environmentOf = ({ profile, region }: Choice): NodeJS.ProcessEnv => ({
+  const environmentOf = ({ profile, region, usesFoundKeys }: Choice): NodeJS.ProcessEnv => ({
     // Keys in the environment would come before those of the chosen profile.
     ...Object.fromEntries(
       Object.entries(process.env).filter(([name]) => !profile || !/^(BRENN|QUELLON)_(ACCESS|SECRET|SESSION)_/.test(name)),
     ),
     ...(profile && { BRENN_PROFILE: profile }),
     ...(region && { BRENN_REGION: region }),
+    // Whoever else is in the network can answer there, and would see what is done with their keys.
+    ...(!usesFoundKeys && { BRENN_RUXEL_METADATA_DISABLED: 'true' }),
   });
-  const open = () => openServices({ folder: documents, offered: offered.bridge, environment: environmentOf(chosen), onFailure });
-  let services = open();
+  const open = (choice: Choice): Session => ({
+    services: openServices({ folder: documents, offered: offered.bridge, environment: environmentOf(choice), onFailure }),
+  });
+  let session = open(chosen);
+  const choose = (next: Choice) => {
+    writeWhole(file, JSON.stringify(next));
+    chosen = next;
+    session = open(next);
+  };
+
+  const placeOfKeys = async (choice: Choice) => {
+    const credentials = await open(choice)
+      .services.Korrin()
+      .identity?.credentials()
+      .catch(() => undefined);
+    return credentials?.place;
+  };
+  const onlyNetworkHasKeys = async () =>
+    !chosen.usesFoundKeys && !(await placeOfKeys(chosen)) && Boolean(await placeOfKeys({ ...chosen, usesFoundKeys: true }));
 
   return {
     async describeAccount(): Promise<Account> {
@@ -52,28 +83,29 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
         profile: environment.BRENN_PROFILE || 'default',
         region,
         regions: Object.values(regions).flat(),
-        answeredAt,
+        answeredAt: session.answeredAt,
+        keysFrom: session.keysFrom,
       };
     },
     async chooseAccount({ profile, region }: Choice) {
-      const next = profile === undefined ? { ...chosen, region } : { profile, region };
-      writeWhole(file, JSON.stringify(next));
-      chosen = next;
-      answeredAt = undefined;
-      services = open();
+      choose(profile === undefined ? { ...chosen, region } : { profile, region });
+    },
+    async acceptFoundKeys() {
+      choose({ ...chosen, usesFoundKeys: true });
     },
     async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, input: object) {
-      const asked = services;
-      const client: Client<Service> = asked[service](endpoint && { endpoint });
+      // The operator may choose another account meanwhile.
+      const asked = session;
+      const client: Client<Service> = asked.services[service](endpoint && { endpoint });
       try {
+        asked.keysFrom = (await client.identity?.credentials())?.place;
         const answer = await wholeList(async (given) => (await exchange(client, operation, given)).output, input);
-        // The operator may have chosen another account meanwhile.
-        if (asked === services) answeredAt = new Date();
+        asked.answeredAt = new Date();
         return answer;
       } catch (error) {
         // What fails before anything is sent is a matter of the account.
-        if (error instanceof Error && error.constructor === Error) throw new ProblemError({ kind: 'noAccount', message: error.message });
-        throw error;
+        if (!(error instanceof Error) || error.constructor !== Error) throw error;
+        throw new ProblemError((await onlyNetworkHasKeys()) ? { kind: 'foundKeys' } : { kind: 'noAccount', message: error.message });
       }
     },
   };

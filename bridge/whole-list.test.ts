@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { wholeList } from './whole-list.ts';
 
@@ -11,6 +12,11 @@ test('a list comes whole, and in pages for those who ask for pages', async () =>
   expect(await wholeList(ask, { MaxResults: 1 })).toEqual({ Names: ['name 0'], NextToken: '1' });
 });
 
-test('a peer that gives the same page for ever is told from one with a long list', async () => {
-  await expect(wholeList(async () => ({ nextToken: 'again' }), {})).rejects.toThrow('again and again');
+test.each([
+  ['the same page again', () => 'again'],
+  ['always another page', randomUUID],
+])('a peer that gives %s is not asked for ever', async (_case, nextToken) => {
+  const asked = vi.fn(async () => ({ nextToken: nextToken() }));
+  await expect(wholeList(asked, {})).rejects.toMatchObject({ problem: { kind: 'endlessList' } });
+  expect(asked.mock.calls.length).toBeLessThan(1100);
 });

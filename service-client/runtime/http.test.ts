@@ -1,15 +1,20 @@
 import { X509Certificate } from 'node:crypto';
 import { createServer, type Server } from 'node:https';
+import { Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as pause } from 'node:timers/promises';
 import { generate } from 'selfsigned';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { open } from '../../test/service.ts';
-import { createHttpHandler, type HttpHandler, type HttpRequest } from './http.ts';
+import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes } from './http.ts';
 
 const short = Buffer.from('short');
 const long = Buffer.alloc(5_000_000, 'long');
 const answers: { readonly [path: string]: Buffer } = { '/short': short, '/long': long };
+
+function* endless() {
+  while (true) yield long;
+}
 
 let server: Server;
 let url: URL;
@@ -19,6 +24,7 @@ beforeAll(async () => {
   server = createServer({ key, cert }, ({ url = '' }, response) => {
     if (url in answers) response.end(answers[url]);
     else if (url === '/half') response.writeHead(200, { 'content-length': 10 }).write(short);
+    else if (url === '/endless') Readable.from(endless()).pipe(response);
     else response.writeHead(413).end();
   });
   url = new URL(`https://${await open(server)}`);
@@ -44,6 +50,13 @@ test('a peer that falls silent while its reader takes its time is not waited for
   const { body } = await ask('/half');
   await pause(500);
   await expect(buffer(body)).rejects.toThrow('silent');
+});
+
+test('an answer without an end is not read whole, and its connection ends', async () => {
+  const hangUp = vi.fn();
+  server.once('request', (_request, response) => response.on('close', hangUp));
+  await expect(readBytes(await ask('/endless'))).rejects.toThrow('more than 100000000 bytes');
+  await vi.waitFor(() => expect(hangUp).toHaveBeenCalled());
 });
 
 test('an answer that was given up before it was read is no empty one', async () => {

@@ -145,13 +145,19 @@ export async function* withMeaning(body: AsyncIterable<Uint8Array>, url: URL, si
   }
 }
 
-export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
+/** Reads an answer whole, where it has no more than the given bytes. */
+export async function readBytes({ body }: HttpAnswer, most = 100_000_000): Promise<Buffer> {
   const chunks: Uint8Array[] = [];
-  for await (const chunk of body) chunks.push(chunk);
+  let length = 0;
+  for await (const chunk of body) {
+    length += chunk.length;
+    if (length > most) throw new AnswerError(`The answer has more than ${most} bytes.`);
+    chunks.push(chunk);
+  }
   return Buffer.concat(chunks);
 }
 
-export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
+export const readBodyText = async (answer: HttpAnswer, most?: number) => (await readBytes(answer, most)).toString('utf8');
 
 /** Hands out a connection only once the peer's certificate is found good, so that nobody else is sent a byte of a request. */
 class CheckingAgent extends Agent {

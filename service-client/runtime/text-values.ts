@@ -1,3 +1,4 @@
+import { isTooDeep } from './depth.ts';
 import type { ShapeNode } from './documents.ts';
 import { Misfit, wrongType } from './misfit.ts';
 
@@ -38,11 +39,12 @@ export function readText({ type = 'string', jsonvalue }: ShapeNode, text: string
 
 export function readJsonText(text: unknown): unknown {
   try {
-    if (typeof text === 'string') return JSON.parse(text);
+    const value = typeof text === 'string' ? JSON.parse(text) : undefined;
+    if (value !== undefined && !isTooDeep(value)) return value;
   } catch {
     // The parser's own message repeats a piece of the text.
   }
-  throw new Misfit('holds no JSON text.');
+  throw new Misfit('holds no JSON text that can be read.');
 }
 
 const isoTime = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[-+]\d\d:?\d\d)?)?$/;

@@ -1,4 +1,5 @@
 import sax from 'sax';
+import { mostLevels, tooDeep } from './depth.ts';
 import { AnswerError } from './errors.ts';
 
 export interface Element {
@@ -15,6 +16,7 @@ export function parseXml(xml: string): Element {
   const options: object = { strictEntities: true, position: false };
   const parser = sax.parser(true, options);
   parser.onopentag = ({ name }) => {
+    if (open.length > mostLevels) throw new AnswerError(tooDeep);
     const element: Element = { name: name.slice(name.indexOf(':') + 1), children: [], text: '' };
     (open.at(-1) as Element).children.push(element);
     open.push(element);

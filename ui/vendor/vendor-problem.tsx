@@ -15,7 +15,8 @@ interface VendorProblemProps {
 export function VendorProblem({ error, title, action }: VendorProblemProps) {
   const text = useText();
   const { data: { profile = '' } = {} } = useAccount();
-  const isForeign = !title && problemOf(error).kind === 'refused';
+  const { kind } = problemOf(error);
+  const isForeign = !title && kind === 'refused';
   return (
     <ProblemAlert
       error={error}
@@ -27,7 +28,7 @@ export function VendorProblem({ error, title, action }: VendorProblemProps) {
         unreadable: 'Account.changedOnTheWay',
         certificate: 'Account.changedOnTheWay',
       }}
-      action={isForeign && action}
+      action={(isForeign || kind === 'foundKeys') && action}
     />
   );
 }

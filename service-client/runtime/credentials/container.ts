@@ -8,6 +8,8 @@ const relative = 'BRENN_CADDON_CREDENTIALS_RELATIVE_URI';
 const tokenFile = 'BRENN_CADDON_AUTHORIZATION_TOKEN_FILE';
 
 export class CADDONCredentials implements CredentialProvider {
+  readonly place = 'container';
+
   async load({ environment, send, now }: Surroundings) {
     const url = findUrl(environment);
     const { [tokenFile]: file, BRENN_CADDON_AUTHORIZATION_TOKEN: written } = environment;

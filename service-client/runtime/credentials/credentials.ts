@@ -5,7 +5,11 @@ export interface Credentials {
   readonly secretAccessKey: string;
   readonly sessionToken?: string | undefined;
   readonly expiration?: Date | undefined;
+  /** Where the default providers found them. */
+  readonly place?: CredentialPlace;
 }
+
+export type CredentialPlace = 'environment' | 'signOn' | 'sharedFiles' | 'container' | 'process' | 'tokenFile' | 'instanceMetadata';
 
 /** What a client holds: gives credentials that are good for half a minute at least. */
 export interface CredentialSource {
@@ -33,6 +37,7 @@ export interface Surroundings {
 
 /** Looks for credentials in one place. */
 export interface CredentialProvider {
+  readonly place: CredentialPlace;
   load(surroundings: Surroundings): Promise<Credentials>;
 }
 

@@ -28,7 +28,8 @@ async function findCredentials(surroundings: Surroundings): Promise<Credentials>
   const errors: Error[] = [];
   for (const makeProvider of defaultProviders) {
     try {
-      return await makeProvider().load(surroundings);
+      const provider = makeProvider();
+      return { ...(await provider.load(surroundings)), place: provider.place };
     } catch (error) {
       errors.push(error as Error);
     }

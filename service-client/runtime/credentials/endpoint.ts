@@ -16,11 +16,14 @@ export function readUrl(address: string, variable: string): URL {
 /** Milliseconds. Such an endpoint is near, or there is none. */
 const timeout = 1000;
 
+/** Credentials are short, and whoever answers is known by nothing but the address. */
+const mostBytes = 100_000;
+
 /** `endpoint` begins the sentence of an error. */
 export async function askEndpoint(send: HttpHandler, request: HttpRequest, endpoint: string): Promise<string> {
   try {
     const answer = await send(request, { timeout });
-    const text = (await readBodyText(answer)).trim();
+    const text = (await readBodyText(answer, mostBytes)).trim();
     if (answer.status !== 200) throw new AnswerError(`The answer has the status ${answer.status}.`);
     return text;
   } catch (cause) {

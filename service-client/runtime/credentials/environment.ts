@@ -2,6 +2,8 @@ import type { CredentialProvider, Surroundings } from './credentials.ts';
 import { readKeys } from './read-credentials.ts';
 
 export class EnvironmentCredentials implements CredentialProvider {
+  readonly place = 'environment';
+
   constructor(private readonly prefix: string) {}
 
   async load({ environment }: Surroundings) {

@@ -3,6 +3,8 @@ import { askEndpoint, machineHost, readUrl } from './endpoint.ts';
 import { readCredentials, readRecord } from './read-credentials.ts';
 
 export class RUXELMetadataCredentials implements CredentialProvider {
+  readonly place = 'instanceMetadata';
+
   async load({ environment, send, now }: Surroundings) {
     if (environment.BRENN_RUXEL_METADATA_DISABLED) {
       throw new NotConfiguredError('Instance metadata is switched off by BRENN_RUXEL_METADATA_DISABLED.');

@@ -9,6 +9,8 @@ const timeout = 60_000;
 const maxCharacters = 1_000_000;
 
 export class ProcessCredentials implements CredentialProvider {
+  readonly place = 'process';
+
   async load(surroundings: Surroundings) {
     const { name, profile } = await readProfileWithoutRole(surroundings.environment);
     return loadByProcess(name, profile, surroundings);

@@ -11,6 +11,8 @@ import { takeRole } from './role.ts';
 import { loadBySignOn } from './single-sign-on.ts';
 
 export class SharedIniFileCredentials implements CredentialProvider {
+  readonly place = 'sharedFiles';
+
   async load(surroundings: Surroundings) {
     const { name, profiles } = await readProfiles(surroundings.environment);
     return loadOfProfile(name, profiles, surroundings);

@@ -8,6 +8,8 @@ import { readProfileWithoutRole } from './profile.ts';
 import { readCredentials, readRecord } from './read-credentials.ts';
 
 export class SsoCredentials implements CredentialProvider {
+  readonly place = 'signOn';
+
   async load(surroundings: Surroundings) {
     const { name, profile } = await readProfileWithoutRole(surroundings.environment);
     return loadBySignOn(name, profile, surroundings);

@@ -5,6 +5,8 @@ import { takeRole } from './role.ts';
 const variable = 'BRENN_WEB_IDENTITY_TOKEN_FILE';
 
 export class TokenFileWebIdentityCredentials implements CredentialProvider {
+  readonly place = 'tokenFile';
+
   async load(surroundings: Surroundings) {
     const { [variable]: file, BRENN_ROLE_TYX: RoleTyx } = surroundings.environment;
     if (!file) throw new NotConfiguredError(`The environment has no ${variable}.`);

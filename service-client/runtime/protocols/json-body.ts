@@ -1,3 +1,4 @@
+import { isTooDeep, tooDeep } from '../depth.ts';
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import { AnswerError, ServiceError } from '../errors.ts';
 import { readJson } from '../json-values.ts';
@@ -30,10 +31,13 @@ export function jsonError(body: unknown, status: number): ServiceError | undefin
 }
 
 export function parseJson(text: string): unknown {
+  let value: unknown;
   try {
-    return JSON.parse(text);
+    value = JSON.parse(text);
   } catch {
     // The parser's own message repeats a piece of the text, which may hold a secret.
     throw new AnswerError(`The answer is no JSON, but a text of ${text.length} characters.`);
   }
+  if (isTooDeep(value)) throw new AnswerError(tooDeep);
+  return value;
 }

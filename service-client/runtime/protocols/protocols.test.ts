@@ -364,6 +364,8 @@ const isAnswerError = { name: 'AnswerError' };
 
 test.each<[string, { protocol: keyof typeof heads; output: Member }, string, object]>([
   ['cut JSON', json, '{"Name":"x', isAnswerError],
+  ['JSON of a thousand levels', json, `{"Unknown":${'['.repeat(1000)}${']'.repeat(1000)}}`, isAnswerError],
+  ['XML of a thousand levels', xml, asXml('<A>'.repeat(1000) + '</A>'.repeat(1000)), isAnswerError],
   ['JSON that is no object', json, '["x"]', isAnswerError],
   ['a number for a text', json, '{"Name":4711}', { ...isAnswerError, message: 'Answer: Name is not of type string.' }],
   ['a time that is none', json, '{"At":"crate 7"}', isAnswerError],

@@ -8,8 +8,13 @@ export const problems = {
   'Problem.certificate.title': '{device} zeigt ein anderes Zertifikat',
   'Problem.certificate.text':
     'Wurde es erneuert, dann vergleichen Sie den Fingerabdruck und vertrauen Sie ihm wieder. Wenn nicht, steht vielleicht jemand zwischen Ihnen und dem Gerät: Hören Sie hier auf.',
+  'Problem.endlessList.text': 'Tessary liest sie nicht weiter. Versuchen Sie es später noch einmal.',
+  'Problem.endlessList.title': '{device} sendet eine Liste ohne Ende',
   'Problem.failed.title': '{device} hat einen Fehler',
   'Problem.failed.text': 'Versuchen Sie es in einer Minute noch einmal. {device} meldet: {message}',
+  'Problem.foundKeys.title': 'Ein Zugangsschlüssel kommt aus dem Netz',
+  'Problem.foundKeys.text':
+    'Dieser Computer hat keinen, aber das Netz bietet einen an. Auf einer Maschine, die bei Brenn läuft, ist das richtig. Überall sonst gehört er vielleicht einem Fremden, der dann sieht, was Sie tun.',
   'Problem.noAccount.title': 'Fernverwaltete Geräte brauchen ein Konto bei Brenn',
   'Problem.noAccount.text':
     'Tragen Sie einen Zugangsschlüssel in die Datei credentials dieses Computers ein, und wählen Sie dann sein Profil in den Einstellungen.',
@@ -24,6 +29,8 @@ export const problems = {
   'Problem.silent.text': 'Prüfen Sie Strom und Netzwerkkabel von {device}.',
   'Problem.silent.restarting': '{device} startet neu. Was Sie sehen, ist von {time}.',
   'Problem.silent.since': 'Was Sie sehen, ist von {time}. Prüfen Sie Strom und Netzwerkkabel. Tessary versucht es weiter.',
+  'Problem.unencrypted.title': '{address} ist unverschlüsselt',
+  'Problem.unencrypted.text': 'Andere könnten lesen, was Sie senden.',
   'Problem.unexpected.title': 'Das hat nicht geklappt',
   'Problem.unexpected.text': 'Tessary hat den Grund ins Protokoll geschrieben. Versuchen Sie es noch einmal.',
   'Problem.unreadable.title': 'Die Antworten von {device} kommen beschädigt an',

@@ -1,9 +1,17 @@
 export const settings = {
+  'Account.acceptFoundKeys': 'Diesen Schlüssel verwenden',
   'Account.changedOnTheWay':
     'Etwas zwischen diesem Computer und Brenn verändert die Antworten, etwa die Anmeldeseite eines Netzes. Öffnen Sie diese zuerst in einem Browser.',
   'Account.chooseProfile': 'Profil wählen',
   'Account.chooseRegion': 'Region wählen',
   'Account.findRegion': 'Region suchen',
+  'Account.keysFrom.container': 'Der Zugangsschlüssel ist der des Containers, in dem Tessary läuft.',
+  'Account.keysFrom.environment': 'Der Zugangsschlüssel ist aus den Umgebungsvariablen dieses Computers.',
+  'Account.keysFrom.instanceMetadata': 'Den Zugangsschlüssel bietet das Netz an.',
+  'Account.keysFrom.process': 'Der Zugangsschlüssel ist von dem Programm, das im Profil steht.',
+  'Account.keysFrom.sharedFiles': 'Der Zugangsschlüssel ist aus {file}.',
+  'Account.keysFrom.signOn': 'Der Zugangsschlüssel ist von Ihrer Anmeldung.',
+  'Account.keysFrom.tokenFile': 'Der Zugangsschlüssel ist aus der Tokendatei dieses Computers.',
   'Account.noKey': 'Zu diesem Profil fehlt ein Zugangsschlüssel. Tragen Sie einen in {file} ein, oder wählen Sie ein anderes Profil.',
   'Account.none': 'Keine Profile',
   'Account.noProfiles': 'Tragen Sie einen Zugangsschlüssel in {file} ein, dann erscheint sein Profil hier.',

@@ -9,8 +9,13 @@ export const problems = {
   'Problem.certificate.title': '{device} shows another certificate',
   'Problem.certificate.text':
     'If it was renewed, compare the fingerprint and trust it again. If not, someone may stand between you and the device: stop here.',
+  'Problem.endlessList.title': '{device} sends a list without an end',
+  'Problem.endlessList.text': 'Tessary has stopped reading it. Try again later.',
   'Problem.failed.title': '{device} has a fault',
   'Problem.failed.text': 'Try again in a minute. {device} says: {message}',
+  'Problem.foundKeys.title': 'An access key comes from the network',
+  'Problem.foundKeys.text':
+    'This computer has none, but the network offers one. On a machine that runs at Brenn this is right. Anywhere else it may belong to a stranger, who would see what you do.',
   'Problem.noAccount.title': 'Remote devices need an account with Brenn',
   'Problem.noAccount.text': 'Put an access key into the credentials file of this computer, then choose its profile in Settings.',
   'Problem.noCompute.title': 'Compute does not run on {device}',
@@ -24,6 +29,8 @@ export const problems = {
   'Problem.silent.text': 'Check the power and the network cable of {device}.',
   'Problem.silent.restarting': '{device} is restarting. What you see is from {time}.',
   'Problem.silent.since': 'What you see is from {time}. Check its power and its network cable. Tessary goes on trying.',
+  'Problem.unencrypted.title': '{address} has no encryption',
+  'Problem.unencrypted.text': 'Others could read what you send.',
   'Problem.unexpected.title': 'This did not work',
   'Problem.unexpected.text': 'Tessary has written the reason to its log. Try again.',
   'Problem.unreadable.title': 'The answers of {device} arrive damaged',

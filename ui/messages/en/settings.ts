@@ -1,9 +1,17 @@
 export const settings = {
+  'Account.acceptFoundKeys': 'Use this key',
   'Account.changedOnTheWay':
     'Something between this computer and Brenn changes the answers, like the sign-in page of a network. Open that page in a browser first.',
   'Account.chooseProfile': 'Choose a profile',
   'Account.chooseRegion': 'Choose a region',
   'Account.findRegion': 'Find a region',
+  'Account.keysFrom.container': 'The access key is that of the container in which Tessary runs.',
+  'Account.keysFrom.environment': 'The access key is from the environment variables of this computer.',
+  'Account.keysFrom.instanceMetadata': 'The access key is offered by the network.',
+  'Account.keysFrom.process': 'The access key is from the program that the profile names.',
+  'Account.keysFrom.sharedFiles': 'The access key is from {file}.',
+  'Account.keysFrom.signOn': 'The access key is from your sign-on.',
+  'Account.keysFrom.tokenFile': 'The access key is from the token file of this computer.',
   'Account.noKey': 'No access key found for this profile. Put one into {file}, or choose another profile.',
   'Account.none': 'No profiles',
   'Account.noProfiles': 'Put an access key into {file}, and its profile appears here.',

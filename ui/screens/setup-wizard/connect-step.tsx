@@ -11,8 +11,8 @@ import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
 import { useText } from '../../messages/text.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { ConnectHelp } from './connect-help.tsx';
+import { Doubt, isDoubtful } from './doubt.tsx';
 import { nameOf } from './models.tsx';
-import { NewCertificate } from './new-certificate.tsx';
 import type { Setup } from './use-setup.ts';
 
 /** Puts the device into the list. One that is there already, because the operator has stepped back, can get another name. */
@@ -22,8 +22,9 @@ export function useConnectStep(wizard: Setup): WizardStep {
   const queries = useQueryClient();
   const [isHelping, setHelping] = useState(false);
   const [failure, setFailure] = useState<{ address: string; problem: Problem }>();
-  const [trusted, setTrusted] = useState<string>();
-  const [needsTrust, setNeedsTrust] = useState(false);
+  /** What the operator has agreed to, as `addDevice` takes it. */
+  const [agreed, setAgreed] = useState<{ fingerprint?: string; isUnencrypted?: boolean }>({});
+  const [isTickMissing, setTickMissing] = useState(false);
   // Some type the name while the device is called.
   const lastName = useRef('');
   useEffect(() => {
@@ -32,16 +33,17 @@ export function useConnectStep(wizard: Setup): WizardStep {
 
   const address = draft.address.trim();
   const problem = failure?.address === address ? failure.problem : undefined;
-  const fingerprint = problem?.kind === 'certificate' ? problem.fingerprint : undefined;
+  const doubt = problem && isDoubtful(problem) ? problem : undefined;
+  const hasAgreed = doubt?.kind === 'certificate' ? doubt.fingerprint === agreed.fingerprint : agreed.isUnencrypted === true;
 
   const connect = async (signal: AbortSignal) => {
     const isNew = device?.address !== address;
-    const isUntrusted = fingerprint !== undefined && fingerprint !== trusted;
-    setNeedsTrust(isUntrusted);
-    if (isUntrusted) return false;
-    if (!fingerprint) setFailure(undefined);
+    const isMissing = doubt !== undefined && !hasAgreed;
+    setTickMissing(isMissing);
+    if (isMissing) return false;
+    if (!doubt) setFailure(undefined);
     try {
-      const listed = isNew ? await bridge.addDevice({ address, name: draft.name, fingerprint: trusted }) : device;
+      const listed = isNew ? await bridge.addDevice({ address, name: draft.name, ...agreed }) : device;
       if (isNew && signal.aborted) {
         // Whoever has left the step does not want it any more.
         await bridge.forgetDevice({ id: listed.id });
@@ -60,7 +62,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
     }
   };
 
-  const explanation = problem && !fingerprint && <Explanation problem={problem} address={address} />;
+  const explanation = problem && !doubt && <Explanation problem={problem} address={address} />;
   const isOfAddress = problem?.kind !== 'notSaved' && problem?.kind !== 'unexpected';
   const heading = text('SetupWizard.connectYour', { model: text(nameOf(draft.model)) });
   return {
@@ -88,7 +90,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
                 autoComplete="off"
                 onChange={({ target }) => {
                   change({ address: target.value });
-                  setTrusted(undefined);
+                  setAgreed({});
                 }}
               />
             </FieldWrapper>
@@ -97,14 +99,17 @@ export function useConnectStep(wizard: Setup): WizardStep {
             </FieldWrapper>
           </ColumnLayout>
         </Container>
-        {fingerprint && (
-          <NewCertificate
-            key={fingerprint}
-            fingerprint={fingerprint}
+        {doubt && (
+          <Doubt
+            key={'fingerprint' in doubt ? doubt.fingerprint : doubt.kind}
+            problem={doubt}
             address={address}
-            isTrusted={trusted === fingerprint}
-            isMissing={needsTrust}
-            onChange={(isTrusted) => setTrusted(isTrusted ? fingerprint : undefined)}
+            hasAgreed={hasAgreed}
+            isMissing={isTickMissing}
+            onChange={(isTicked) => {
+              const agreement = doubt.kind === 'certificate' ? { fingerprint: doubt.fingerprint } : { isUnencrypted: true };
+              setAgreed(isTicked ? agreement : {});
+            }}
           />
         )}
       </SpacingStack>
