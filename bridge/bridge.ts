@@ -196,7 +196,7 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
       await onDisk(vendor.chooseAccount(account));
     },
     async acceptFoundKeys() {
-      await onDisk(vendor.acceptFoundKeys());
+      vendor.acceptFoundKeys();
     },
     callRemoteDevices: ({ operation, input }) => vendor.call('VirraDeviceManagement', operation, input),
     callJobs: ({ operation, input }) => vendor.call('Korrin', operation, input),

@@ -162,7 +162,7 @@ export const inputs = {
   describeAccount: z.void(),
   /** A region alone leaves the profile as it is; a profile brings its own region. */
   chooseAccount: z.strictObject({ profile: z.string().optional(), region: z.string().optional() }),
-  /** From now on keys are used that nobody put on this computer: the network offered them. */
+  /** Until Tessary ends, keys may be used that nobody put on this computer: the network offers them. */
   acceptFoundKeys: z.void(),
   callRemoteDevices: z.strictObject({ operation: z.enum(remoteOperations), input: members }),
   callJobs: z.strictObject({ operation: z.enum(jobOperations), input: members }),

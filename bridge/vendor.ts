@@ -14,12 +14,7 @@ import { ProblemError } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 import { writeWhole } from './write-file.ts';
 
-const choice = z.object({
-  profile: z.string().optional(),
-  region: z.string().optional(),
-  /** The operator agreed to use keys that the network offers. */
-  usesFoundKeys: z.boolean().optional(),
-});
+const choice = z.object({ profile: z.string().optional(), region: z.string().optional() });
 type Choice = z.infer<typeof choice>;
 
 export interface VendorOptions extends Pick<Client, 'onFailure'> {
@@ -41,36 +36,32 @@ interface Session {
 /** The vendor's own services, called with the account that the operator chose, else with the credentials of this machine. */
 export function openVendor({ documents, file, endpoint, onFailure }: VendorOptions) {
   let chosen = read(file);
+  /** Until Tessary ends: a laptop may be in another network tomorrow. */
+  let mayUseFoundKeys = false;
 
-  const environmentOf = ({ profile, region, usesFoundKeys }: Choice): NodeJS.ProcessEnv => ({
+  const environmentOf = ({ profile, region }: Choice): NodeJS.ProcessEnv => ({
     // Keys in the environment would come before those of the chosen profile.
     ...Object.fromEntries(
       Object.entries(process.env).filter(([name]) => !profile || !/^(BRENN|QUELLON)_(ACCESS|SECRET|SESSION)_/.test(name)),
     ),
     ...(profile && { BRENN_PROFILE: profile }),
     ...(region && { BRENN_REGION: region }),
-    // Whoever else is in the network can answer there, and would see what is done with their keys.
-    ...(!usesFoundKeys && { BRENN_RUXEL_METADATA_DISABLED: 'true' }),
   });
-  const open = (choice: Choice): Session => ({
-    services: openServices({ folder: documents, offered: offered.bridge, environment: environmentOf(choice), onFailure }),
-  });
-  let session = open(chosen);
-  const choose = (next: Choice) => {
-    writeWhole(file, JSON.stringify(next));
-    chosen = next;
-    session = open(next);
+  const open = (withFoundKeys = mayUseFoundKeys): Session => {
+    // Whoever else is in the network can offer keys as instance metadata, and would see what is done with them.
+    const environment = { ...environmentOf(chosen), ...(!withFoundKeys && { BRENN_RUXEL_METADATA_DISABLED: 'true' }) };
+    return { services: openServices({ folder: documents, offered: offered.bridge, environment, onFailure }) };
   };
+  let session = open();
 
-  const placeOfKeys = async (choice: Choice) => {
-    const credentials = await open(choice)
+  const hasKeys = async (withFoundKeys: boolean) => {
+    const credentials = await open(withFoundKeys)
       .services.Korrin()
       .identity?.credentials()
       .catch(() => undefined);
-    return credentials?.place;
+    return credentials !== undefined;
   };
-  const onlyNetworkHasKeys = async () =>
-    !chosen.usesFoundKeys && !(await placeOfKeys(chosen)) && Boolean(await placeOfKeys({ ...chosen, usesFoundKeys: true }));
+  const onlyNetworkHasKeys = async () => !mayUseFoundKeys && !(await hasKeys(false)) && (await hasKeys(true));
 
   return {
     async describeAccount(): Promise<Account> {
@@ -88,10 +79,15 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
       };
     },
     async chooseAccount({ profile, region }: Choice) {
-      choose(profile === undefined ? { ...chosen, region } : { profile, region });
+      const next = profile === undefined ? { ...chosen, region } : { profile, region };
+      writeWhole(file, JSON.stringify(next));
+      chosen = next;
+      if (profile !== undefined) mayUseFoundKeys = false;
+      session = open();
     },
-    async acceptFoundKeys() {
-      choose({ ...chosen, usesFoundKeys: true });
+    acceptFoundKeys() {
+      mayUseFoundKeys = true;
+      session = open();
     },
     async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, input: object) {
       // The operator may choose another account meanwhile.

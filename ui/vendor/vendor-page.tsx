@@ -28,7 +28,7 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
   const { since } = useFormats();
   const { data: account } = useAccount();
   const problem = error ? problemOf(error).kind : undefined;
-  if (problem === 'noAccount')
+  if (problem === 'noAccount' || problem === 'foundKeys')
     return (
       <Page title={title}>
         <Container>
@@ -40,7 +40,7 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
               </Button>
             }
           >
-            {text(account?.profiles.length && !account.region ? 'Account.noRegion' : 'Problem.noAccount.text')}
+            {text(account?.profiles.length && !account.region ? 'Account.noRegion' : `Problem.${problem}.text`)}
           </Empty>
         </Container>
       </Page>

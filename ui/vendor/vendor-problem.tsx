@@ -15,8 +15,7 @@ interface VendorProblemProps {
 export function VendorProblem({ error, title, action }: VendorProblemProps) {
   const text = useText();
   const { data: { profile = '' } = {} } = useAccount();
-  const { kind } = problemOf(error);
-  const isForeign = !title && kind === 'refused';
+  const isForeign = !title && problemOf(error).kind === 'refused';
   return (
     <ProblemAlert
       error={error}
@@ -28,7 +27,7 @@ export function VendorProblem({ error, title, action }: VendorProblemProps) {
         unreadable: 'Account.changedOnTheWay',
         certificate: 'Account.changedOnTheWay',
       }}
-      action={(isForeign || kind === 'foundKeys') && action}
+      action={isForeign && action}
     />
   );
 }

@@ -14,7 +14,7 @@ export const problems = {
   'Problem.failed.text': 'Versuchen Sie es in einer Minute noch einmal. {device} meldet: {message}',
   'Problem.foundKeys.title': 'Ein Zugangsschlüssel kommt aus dem Netz',
   'Problem.foundKeys.text':
-    'Dieser Computer hat keinen, aber das Netz bietet einen an. Auf einer Maschine, die bei Brenn läuft, ist das richtig. Überall sonst gehört er vielleicht einem Fremden, der dann sieht, was Sie tun.',
+    'Dieser Computer hat keinen Zugangsschlüssel, aber das Netz bietet einen an. Auf einer Maschine, die bei Brenn läuft, ist das richtig. Überall sonst gehört er vielleicht einem Fremden, der dann sieht, was Sie tun.',
   'Problem.noAccount.title': 'Fernverwaltete Geräte brauchen ein Konto bei Brenn',
   'Problem.noAccount.text':
     'Tragen Sie einen Zugangsschlüssel in die Datei credentials dieses Computers ein, und wählen Sie dann sein Profil in den Einstellungen.',

@@ -59,7 +59,7 @@ export const setupWizard = {
   'SetupWizard.unencrypted.agree': 'Ich weiß, dass andere lesen können, was an {address} geht',
   'SetupWizard.unencrypted.notAgreed': 'Lassen Sie „http://“ weg, oder setzen Sie diesen Haken, um weiterzumachen.',
   'SetupWizard.unencrypted.text':
-    'Jeder auf dem Weg zum Gerät könnte lesen, was Sie senden, auch sein Entsperrmaterial. Lassen Sie „http://“ weg, wenn das Gerät ohne auskommt.',
+    'Jeder auf dem Weg zum Gerät könnte lesen, was Sie senden, auch sein Entsperrmaterial. Lassen Sie „http://“ weg, damit es verschlüsselt wird.',
   'SetupWizard.unencrypted.title': 'Diese Adresse ist unverschlüsselt',
   'SetupWizard.unlockLater': 'Später entsperren',
   'SetupWizard.unlockText': 'Das Gerät fragt nach zwei Dingen, die mit Ihrer Bestellung kamen. Tessary gibt sie weiter und behält keines.',

@@ -15,7 +15,7 @@ export const problems = {
   'Problem.failed.text': 'Try again in a minute. {device} says: {message}',
   'Problem.foundKeys.title': 'An access key comes from the network',
   'Problem.foundKeys.text':
-    'This computer has none, but the network offers one. On a machine that runs at Brenn this is right. Anywhere else it may belong to a stranger, who would see what you do.',
+    'This computer has no access key, but the network offers one. On a machine that runs at Brenn this is right. Anywhere else it may belong to a stranger, who would see what you do.',
   'Problem.noAccount.title': 'Remote devices need an account with Brenn',
   'Problem.noAccount.text': 'Put an access key into the credentials file of this computer, then choose its profile in Settings.',
   'Problem.noCompute.title': 'Compute does not run on {device}',

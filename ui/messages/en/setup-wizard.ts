@@ -56,7 +56,7 @@ export const setupWizard = {
   'SetupWizard.unencrypted.agree': 'I know that others may read what goes to {address}',
   'SetupWizard.unencrypted.notAgreed': 'Leave out “http://”, or tick this box to go on.',
   'SetupWizard.unencrypted.text':
-    'Everybody on the way to the device could read what you send, also its unlock material. Leave out “http://” if the device can do without it.',
+    'Everybody on the way to the device could read what you send, including its unlock material. Leave out “http://” to have it encrypted.',
   'SetupWizard.unencrypted.title': 'This address has no encryption',
   'SetupWizard.unlockLater': 'Unlock later',
   'SetupWizard.unlockText': 'The device asks for two things that came with your order. Tessary passes them on and keeps neither.',

@@ -1,4 +1,6 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { Account as AccountState } from '../../../bridge/contract.ts';
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
@@ -61,38 +63,51 @@ export function Account() {
           </FieldWrapper>
         </ColumnLayout>
         {change.error && <ProblemAlert error={change.error} />}
-        {region && <SignIn file={file} onAcceptFoundKeys={() => change.mutate(() => bridge.acceptFoundKeys())} />}
+        {account?.region && <SignIn account={account} onAcceptFoundKeys={() => change.mutate(() => bridge.acceptFoundKeys())} />}
       </SpacingStack>
     </Container>
   );
 }
 
 interface SignInProps {
-  /** Where the access key should be. */
-  file: string | undefined;
+  account: AccountState;
   onAcceptFoundKeys: () => void;
 }
 
 /** Tries whether the account works, and says where its access key is from. */
-function SignIn({ file, onAcceptFoundKeys }: SignInProps) {
+function SignIn({ account, onAcceptFoundKeys }: SignInProps) {
   const text = useText();
   const { clock } = useFormats();
-  const { data: account, error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...pace });
+  const queries = useQueryClient();
+  const signIn = async () => {
+    try {
+      return await bridge.callJobs({ operation: 'GetKorrinUsage', input: {} });
+    } finally {
+      await queries.invalidateQueries({ queryKey: ['account'] });
+    }
+  };
+  const { error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...pace });
+  const { answeredAt, keysFrom, credentialsFile: file } = account;
   const problem = error ? problemOf(error).kind : undefined;
   if (problem === 'noAccount') return <Status type="warning">{text('Account.noKey', { file })}</Status>;
-  if (problem === 'foundKeys')
-    return <VendorProblem error={error} action={<Button onClick={onAcceptFoundKeys}>{text('Account.acceptFoundKeys')}</Button>} />;
-  if (error) return <VendorProblem error={error} />;
-  if (!account?.answeredAt) return <Status type="pending">{text('Account.signingIn')}</Status>;
+  if (problem === 'foundKeys') {
+    const accept = <Button onClick={onAcceptFoundKeys}>{text('Account.acceptFoundKeys')}</Button>;
+    return (
+      <Alert type="warning" role="alert" header={text('Problem.foundKeys.title')} action={accept}>
+        {text('Problem.foundKeys.text')}
+      </Alert>
+    );
+  }
   return (
-    <div>
-      <Status type="success">{text('Account.signedIn', { time: clock(account.answeredAt) })}</Status>
-      {account.keysFrom && <Secondary>{text(`Account.keysFrom.${account.keysFrom}`, { file })}</Secondary>}
-    </div>
+    <SpacingStack size="xs">
+      {error ? (
+        <VendorProblem error={error} />
+      ) : answeredAt ? (
+        <Status type="success">{text('Account.signedIn', { time: clock(answeredAt) })}</Status>
+      ) : (
+        <Status type="pending">{text('Account.signingIn')}</Status>
+      )}
+      {keysFrom && <Secondary>{text(`Account.keysFrom.${keysFrom}`, { file })}</Secondary>}
+    </SpacingStack>
   );
-}
-
-async function signIn() {
-  await bridge.callJobs({ operation: 'GetKorrinUsage', input: {} });
-  return bridge.describeAccount();
 }

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { PageBridge } from '../../../bridge/contract.ts';
@@ -10,12 +10,13 @@ const listed = { id: '1f6c', name: 'Harbour 3', address: '10.20.4.31' };
 const left = { step: 1, model: 'Korrin', address: '10.20.4.31', name: 'Harbour 3' };
 
 /** Opens the wizard after an earlier visit that left something in the middle. */
-async function open(draft: object, lockState = 'LOCKED') {
+async function open(draft: object, lockState = 'LOCKED', addDevice?: PageBridge['addDevice']) {
   localStorage.setItem('setup-wizard', JSON.stringify(draft));
   const status = { lockState };
   const calls: Partial<PageBridge> = {
     listDevices: async () => ({ devices: [listed], known: { [listed.id]: status } }),
     describeDevice: async () => status,
+    ...(addDevice && { addDevice }),
   };
   globalThis.bridge = calls as PageBridge;
   await render(
@@ -51,6 +52,23 @@ test('what was left in the middle is gone on with, or begun anew', async () => {
   await userEvent.keyboard('{Enter}');
   await expect.element(heading('Connect your Korrin')).toHaveFocus();
   await expect.element(page.getByLabelText('Address')).toHaveValue('10.20.4.31');
+});
+
+test('an address without encryption needs a tick', async () => {
+  const addDevice = vi.fn(async ({ isUnencrypted }) => {
+    if (isUnencrypted) return listed;
+    throw Object.assign(new Error(), { problem: { kind: 'unencrypted' } });
+  });
+  await open({ ...left, address: 'http://10.20.4.31' }, 'LOCKED', addDevice);
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Next'));
+  await expect.element(page.getByRole('heading', { name: 'This address has no encryption' })).toHaveFocus();
+  await userEvent.click(button('Next'));
+  await expect.element(page.getByText('or tick this box')).toBeVisible();
+  expect(addDevice).toHaveBeenCalledOnce();
+  await userEvent.click(page.getByRole('checkbox'));
+  await userEvent.click(button('Next'));
+  await expect.element(heading('Unlock Harbour 3')).toBeVisible();
 });
 
 test.each([
