@@ -15,6 +15,9 @@ type DeviceModel = typeof model;
 /** Milliseconds after which a device that says nothing counts as silent. */
 const patience = 4000;
 
+/** What is asked of all devices all the time is short. One that sends more must not slow down the work with the others. */
+const look = { timeout: patience, mostBytes: 1_000_000 };
+
 /** Milliseconds in which a failure that comes again is not logged again. */
 const quietTime = 600_000;
 
@@ -67,7 +70,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     },
   };
 
-  const askState = () => call(client, 'DescribeDevice', {}, { timeout: patience });
+  const askState = () => call(client, 'DescribeDevice', {}, look);
 
   function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
     if (!output) {
@@ -100,8 +103,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
   async function askMore() {
     const [alerts, software] = await Promise.allSettled([
-      call(client, 'ListAlerts', {}, { timeout: patience }),
-      call(client, 'DescribeDeviceSoftware', {}, { timeout: patience }),
+      call(client, 'ListAlerts', {}, look),
+      call(client, 'DescribeDeviceSoftware', {}, look),
     ]);
     status = {
       ...status,
@@ -119,7 +122,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     try {
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
       await pause(patience / 2);
-      const { outcome } = await waitFor(client, 'Unlocked', {}, { timeout: patience, onAttempt: note });
+      const { outcome } = await waitFor(client, 'Unlocked', {}, { ...look, onAttempt: note });
       if (outcome !== 'reached') status = { ...status, unlocking: outcome };
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {

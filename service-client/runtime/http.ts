@@ -30,12 +30,15 @@ export interface HttpAnswer {
   readonly status: number;
   readonly headers: Readonly<Record<string, string | string[] | undefined>>;
   readonly body: AsyncIterable<Uint8Array>;
+  readonly mostBytes?: number | undefined;
 }
 
 export interface SendOptions {
   readonly signal?: AbortSignal | undefined;
   /** Milliseconds without a sign of life from the peer after which it counts as silent. */
   readonly timeout?: number | undefined;
+  /** An answer that is read whole may have so many bytes. A stream has no limit. */
+  readonly mostBytes?: number | undefined;
 }
 
 export type HttpHandler = (request: HttpRequest, options?: SendOptions) => Promise<HttpAnswer>;
@@ -46,7 +49,7 @@ export const defaultTimeout = 30_000;
 export function createHttpHandler({ fingerprint }: { fingerprint?: string | undefined } = {}): HttpHandler {
   const secureAgent = new CheckingAgent(fingerprint);
   const plainAgent = new PlainAgent();
-  return (request, { signal, timeout = defaultTimeout } = {}) =>
+  return (request, { signal, timeout = defaultTimeout, mostBytes } = {}) =>
     new Promise((resolve, reject) => {
       signal?.throwIfAborted();
       const { url, method, body } = request;
@@ -75,7 +78,7 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
         response.on('error', () => {});
         // A peer may answer before all is sent, and then takes no more.
         response.on('end', () => outgoing.writableFinished || outgoing.destroy());
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: withMeaning(response, url, signal) });
+        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: withMeaning(response, url, signal), mostBytes });
       });
       sendBody(body, outgoing, reject, fail);
     });
@@ -145,19 +148,18 @@ export async function* withMeaning(body: AsyncIterable<Uint8Array>, url: URL, si
   }
 }
 
-/** Reads an answer whole, where it has no more than the given bytes. */
-export async function readBytes({ body }: HttpAnswer, most = 100_000_000): Promise<Buffer> {
+export async function readBytes({ body, mostBytes = 100_000_000 }: HttpAnswer): Promise<Buffer> {
   const chunks: Uint8Array[] = [];
   let length = 0;
   for await (const chunk of body) {
     length += chunk.length;
-    if (length > most) throw new AnswerError(`The answer has more than ${most} bytes.`);
+    if (length > mostBytes) throw new AnswerError(`The answer has more than ${mostBytes} bytes.`);
     chunks.push(chunk);
   }
   return Buffer.concat(chunks);
 }
 
-export const readBodyText = async (answer: HttpAnswer, most?: number) => (await readBytes(answer, most)).toString('utf8');
+export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
 
 /** Hands out a connection only once the peer's certificate is found good, so that nobody else is sent a byte of a request. */
 class CheckingAgent extends Agent {

@@ -22,8 +22,8 @@ const mostBytes = 100_000;
 /** `endpoint` begins the sentence of an error. */
 export async function askEndpoint(send: HttpHandler, request: HttpRequest, endpoint: string): Promise<string> {
   try {
-    const answer = await send(request, { timeout });
-    const text = (await readBodyText(answer, mostBytes)).trim();
+    const answer = await send(request, { timeout, mostBytes });
+    const text = (await readBodyText(answer)).trim();
     if (answer.status !== 200) throw new AnswerError(`The answer has the status ${answer.status}.`);
     return text;
   } catch (cause) {
