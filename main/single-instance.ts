@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { existsSync, linkSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { connect, createServer, type Server } from 'node:net';
 import { tmpdir } from 'node:os';
-import { basename, dirname, join } from 'node:path';
+import { basename, dirname, join, resolve } from 'node:path';
 
 /**
  * Lets one application at a time work with a data folder. It gets what releases its lock. Any other gets nothing and gives way,
@@ -69,7 +69,7 @@ async function withShortPath<Result>(path: string, use: (path: string) => Promis
   if (Buffer.byteLength(path) < 100) return use(path);
   const folder = mkdtempSync(join(tmpdir(), 'tessary-'));
   try {
-    symlinkSync(dirname(path), join(folder, 'data'));
+    symlinkSync(resolve(dirname(path)), join(folder, 'data'));
     return await use(join(folder, 'data', basename(path)));
   } finally {
     rmSync(folder, { recursive: true });

@@ -30,6 +30,7 @@ export interface HttpAnswer {
   readonly status: number;
   readonly headers: Readonly<Record<string, string | string[] | undefined>>;
   readonly body: AsyncIterable<Uint8Array>;
+  /** That of the `SendOptions`. */
   readonly mostBytes?: number | undefined;
 }
 

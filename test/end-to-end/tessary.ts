@@ -7,6 +7,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { chromium, type Page } from 'playwright-core';
 
 export interface Tessary {
+  /** The data folder. */
+  readonly data: string;
   readonly process: ChildProcess;
   /** Starts the application once more on the same data. */
   startAgain(): ChildProcess;
@@ -51,6 +53,7 @@ export async function startTessary(givenData?: string): Promise<Tessary> {
   }
 
   return {
+    data,
     process: application,
     startAgain: start,
     async page() {

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
-import { resolve } from 'node:path';
+import { existsSync, statSync } from 'node:fs';
+import { join, resolve } from 'node:path';
 import type { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { pathToFileURL } from 'node:url';
@@ -116,4 +117,7 @@ test('a crash of the page shows a way to reload', async () => {
   }, 15_000);
   await reloaded.getByRole('heading', { name: 'Devices' }).waitFor();
   expect(tessary.log()).toContain('The page crashed');
+  // The browser's report holds what the page held: it stays where nobody else can read it.
+  expect(existsSync(join(tessary.data, 'window', 'crashes'))).toBe(true);
+  expect(statSync(tessary.data).mode & 0o777).toBe(0o700);
 });
