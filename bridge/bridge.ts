@@ -1,6 +1,5 @@
 import { randomUUID, X509Certificate } from 'node:crypto';
 import { join } from 'node:path';
-import { call } from '../service-client/runtime/client.ts';
 import { openDocuments } from '../service-client/runtime/documents.ts';
 import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
@@ -99,7 +98,7 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     computes.set(id, opening);
     try {
       const client = await opening;
-      return await wholeList((given) => call(client, operation, given as never), input);
+      return await wholeList(client, operation, input);
     } catch (error) {
       // It may have moved, or have other keys: the next call asks the device again.
       computes.delete(id);

@@ -3,7 +3,7 @@ import type { Input, OperationName, Output } from '../service-client/definition/
 import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
-import { createHttpHandler, type SendOptions } from '../service-client/runtime/http.ts';
+import { createHttpHandler, limited, type SendOptions } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
@@ -15,8 +15,8 @@ type DeviceModel = typeof model;
 /** Milliseconds after which a device that says nothing counts as silent. */
 const patience = 4000;
 
-/** What is asked of all devices all the time is short. One that sends more must not slow down the work with the others. */
-const look = { timeout: patience, mostBytes: 1_000_000 };
+/** Bytes of an answer to what is asked of all devices all the time. One that sends more would slow down the work with the others. */
+const longestLook = 200_000;
 
 /** Milliseconds in which a failure that comes again is not logged again. */
 const quietTime = 600_000;
@@ -70,7 +70,10 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     },
   };
 
-  const askState = () => call(client, 'DescribeDevice', {}, look);
+  /** For what the device is asked all the time. */
+  const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(client.send, longestLook)(request, options) };
+
+  const askState = () => call(looking, 'DescribeDevice', {}, { timeout: patience });
 
   function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
     if (!output) {
@@ -103,8 +106,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
   async function askMore() {
     const [alerts, software] = await Promise.allSettled([
-      call(client, 'ListAlerts', {}, look),
-      call(client, 'DescribeDeviceSoftware', {}, look),
+      call(looking, 'ListAlerts', {}, { timeout: patience }),
+      call(looking, 'DescribeDeviceSoftware', {}, { timeout: patience }),
     ]);
     status = {
       ...status,
@@ -122,7 +125,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     try {
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
       await pause(patience / 2);
-      const { outcome } = await waitFor(client, 'Unlocked', {}, { ...look, onAttempt: note });
+      const { outcome } = await waitFor(looking, 'Unlocked', {}, { timeout: patience, onAttempt: note });
       if (outcome !== 'reached') status = { ...status, unlocking: outcome };
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {
@@ -157,7 +160,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     },
     call: (operation, input, options) => call(client, operation, input, options),
     async callWhole(operation, input) {
-      const output = await wholeList((given) => call(client, operation, given as never), input);
+      const output = await wholeList(client, operation, input);
       if (operation === 'RebootDevice') status = { ...status, restartingSince: new Date() };
       return output;
     },

@@ -3,7 +3,7 @@ import { z } from 'zod';
 import type { Service } from '../service-client/definition/notation.ts';
 import { offered } from '../service-client/models/offered.ts';
 import { regions } from '../service-client/models/regions.ts';
-import { type Client, exchange } from '../service-client/runtime/client.ts';
+import type { Client } from '../service-client/runtime/client.ts';
 import type { CredentialPlace } from '../service-client/runtime/credentials/credentials.ts';
 import { type ClientOptions, openServices, type Services } from '../service-client/runtime/services.ts';
 import { credentialsFile, iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
@@ -95,7 +95,7 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
       const client: Client<Service> = asked.services[service](endpoint && { endpoint });
       try {
         asked.keysFrom = (await client.identity?.credentials())?.place;
-        const answer = await wholeList(async (given) => (await exchange(client, operation, given)).output, input);
+        const answer = await wholeList(client, operation, input);
         asked.answeredAt = new Date();
         return answer;
       } catch (error) {

@@ -1,3 +1,6 @@
+import type { Service } from '../service-client/definition/notation.ts';
+import { type Client, exchange } from '../service-client/runtime/client.ts';
+import { limited } from '../service-client/runtime/http.ts';
 import { ProblemError } from './problem.ts';
 
 type Answer = Record<string, unknown>;
@@ -6,17 +9,20 @@ const tokenOf = (answer: Answer) => Object.entries(answer).find(([name, value]) 
 
 /** No real list has more. */
 const mostPages = 1000;
+const mostBytes = 3_000_000;
 
-/** Calls a listing operation for all its pages, and gives them as one answer. Who asks for `MaxResults` wants pages, and gets one. */
-export async function wholeList(ask: (input: object) => Promise<object>, input: object): Promise<object> {
-  let whole = (await ask(input)) as Answer;
+/** Calls an operation, and gives all pages of a list as one answer. Who asks for `MaxResults` wants pages, and gets one. */
+export async function wholeList<Of extends Service>(client: Client<Of>, operation: string, input: object): Promise<object> {
+  const within: Client = { ...client, send: limited(client.send, mostBytes) };
+  const ask = async (given: object) => (await exchange(within, operation, given)).output as Answer;
+  let whole = await ask(input);
   const seen = new Set<unknown>();
   while (!('MaxResults' in input)) {
     const [name, token] = tokenOf(whole) ?? [];
     if (!name) break;
     if (seen.has(token) || seen.size === mostPages) throw new ProblemError({ kind: 'endlessList' });
     seen.add(token);
-    const next = (await ask({ ...input, [name]: token })) as Answer;
+    const next = await ask({ ...input, [name]: token });
     const lists = Object.entries(next).filter(([, value]) => Array.isArray(value));
     whole = { ...next, ...Object.fromEntries(lists.map(([list, more]) => [list, [whole[list] ?? [], more].flat()])) };
   }

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -63,7 +64,9 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
 
 async function show(options: WindowOptions, file: string) {
   const context = await launch(options);
-  const [page = await context.waitForEvent('page')] = context.pages();
+  // The window begins with a page of this kind. A file that somebody drops on it at once may open in another.
+  const isOurs = (page: Page) => page.url().startsWith('data:');
+  const page = context.pages().find(isOurs) ?? (await context.waitForEvent('page', isOurs));
   let hasCrashed = false;
   const end = new Promise<'closed' | 'crashed'>((resolve) => context.on('close', () => resolve(hasCrashed ? 'crashed' : 'closed')));
   page.on('close', () => void context.close());
@@ -73,12 +76,14 @@ async function show(options: WindowOptions, file: string) {
     void context.close();
   });
   page.on('pageerror', options.onError);
-  context.on('page', closeUnlessDocument);
   const load = async () => {
     await servePage(page, options.page, options.bridge);
     await page.goto(`${origin}/${file}`);
     // Or the back key would lead to the empty page with which the window began.
     await (await context.newCDPSession(page)).send('Page.resetNavigationHistory');
+    // While it starts, the browser would end together with such a page.
+    context.on('page', closeUnlessDocument);
+    for (const other of context.pages()) if (other !== page) closeUnlessDocument(other);
   };
   await load().catch(async (error) => {
     // The operator may close the window while it loads.
@@ -119,17 +124,19 @@ function closeUnlessDocument(page: Page) {
   void check();
 }
 
-/** Answers the requests of all pages of a browser. The calls are for the application in this page: no other page has them, and no frame. */
+/** Answers the requests of all pages of a browser, and puts the calls into this one. */
 export async function servePage(page: Page, folder: string, bridge: WindowOptions['bridge']) {
   await page.context().route('**', (route) => answer(route, folder));
-  await page.exposeBinding('callBridge', ({ frame }, call, input, files) =>
-    reply(bridge, call, () => {
-      if (frame !== page.mainFrame() || new URL(frame.url()).origin !== origin) throw new Error('Only the application may call.');
+  // Whatever else the page may show finds `callBridge` too. Only the application is given the key.
+  const key = randomUUID();
+  await page.exposeBinding('callBridge', (_source, given, call, input, files) =>
+    reply(bridge, call, async () => {
+      if (given !== key) throw new Error('Only the application may call.');
       return withChosenFiles(page, input, files);
     }),
   );
   await page.addInitScript(openNothingElse);
-  await page.addInitScript(offerBridge, Object.keys(bridge));
+  await page.addInitScript(offerBridge, { origin, key, calls: Object.keys(bridge) });
 }
 
 /** Answers the page's own files and refuses every other request and navigation. */
@@ -171,9 +178,10 @@ async function withChosenFiles(page: Page, input: unknown, files: { readonly [me
 }
 
 /** Runs in the page before its own scripts. */
-function offerBridge(calls: readonly string[]) {
+function offerBridge({ origin, key, calls }: { readonly origin: string; readonly key: string; readonly calls: readonly string[] }) {
+  if (location.origin !== origin || top !== window) return;
   const page = globalThis as unknown as {
-    callBridge: (call: string, input: unknown, files: object) => Promise<Reply>;
+    callBridge: (key: string, call: string, input: unknown, files: object) => Promise<Reply>;
     chosenFiles: Map<number, File>;
     bridge: object;
   };
@@ -187,7 +195,7 @@ function offerBridge(calls: readonly string[]) {
       page.chosenFiles.set(count, value);
     }
     const plain = Object.keys(files).length > 0 ? { ...Object(input), ...files } : input;
-    const result = await page.callBridge(call, plain, files);
+    const result = await page.callBridge(key, call, plain, files);
     for (const number of Object.values(files)) page.chosenFiles.delete(number);
     if ('error' in result) throw Object.assign(new Error(), result.error);
     return result.answer;

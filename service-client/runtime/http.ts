@@ -30,16 +30,12 @@ export interface HttpAnswer {
   readonly status: number;
   readonly headers: Readonly<Record<string, string | string[] | undefined>>;
   readonly body: AsyncIterable<Uint8Array>;
-  /** That of the `SendOptions`. */
-  readonly mostBytes?: number | undefined;
 }
 
 export interface SendOptions {
   readonly signal?: AbortSignal | undefined;
   /** Milliseconds without a sign of life from the peer after which it counts as silent. */
   readonly timeout?: number | undefined;
-  /** An answer that is read whole may have so many bytes. A stream has no limit. */
-  readonly mostBytes?: number | undefined;
 }
 
 export type HttpHandler = (request: HttpRequest, options?: SendOptions) => Promise<HttpAnswer>;
@@ -50,7 +46,7 @@ export const defaultTimeout = 30_000;
 export function createHttpHandler({ fingerprint }: { fingerprint?: string | undefined } = {}): HttpHandler {
   const secureAgent = new CheckingAgent(fingerprint);
   const plainAgent = new PlainAgent();
-  return (request, { signal, timeout = defaultTimeout, mostBytes } = {}) =>
+  return (request, { signal, timeout = defaultTimeout } = {}) =>
     new Promise((resolve, reject) => {
       signal?.throwIfAborted();
       const { url, method, body } = request;
@@ -79,7 +75,7 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
         response.on('error', () => {});
         // A peer may answer before all is sent, and then takes no more.
         response.on('end', () => outgoing.writableFinished || outgoing.destroy());
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: withMeaning(response, url, signal), mostBytes });
+        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: withMeaning(response, url, signal) });
       });
       sendBody(body, outgoing, reject, fail);
     });
@@ -149,12 +145,31 @@ export async function* withMeaning(body: AsyncIterable<Uint8Array>, url: URL, si
   }
 }
 
-export async function readBytes({ body, mostBytes = 100_000_000 }: HttpAnswer): Promise<Buffer> {
+/** Lets the answers that come this way have so many bytes together. */
+export function limited(send: HttpHandler, most: number): HttpHandler {
+  let left = most;
+  async function* upToLimit(body: AsyncIterable<Uint8Array>) {
+    for await (const chunk of body) {
+      left -= chunk.length;
+      if (left < 0) throw new AnswerError(`What was answered has more than ${most} bytes.`);
+      yield chunk;
+    }
+  }
+  return async (request, options) => {
+    const answer = await send(request, options);
+    return { ...answer, body: upToLimit(answer.body) };
+  };
+}
+
+/** The most bytes of an answer that is read whole. */
+const longestAnswer = 100_000_000;
+
+export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
   const chunks: Uint8Array[] = [];
   let length = 0;
   for await (const chunk of body) {
     length += chunk.length;
-    if (length > mostBytes) throw new AnswerError(`The answer has more than ${mostBytes} bytes.`);
+    if (length > longestAnswer) throw new AnswerError(`The answer has more than ${longestAnswer} bytes.`);
     chunks.push(chunk);
   }
   return Buffer.concat(chunks);

@@ -6,7 +6,7 @@ import { ConnectionError, SilenceError } from './errors.ts';
 import { defaultTimeout, type HttpHandler, isSilent, objectionTo, sendBody, watch, withMeaning } from './http.ts';
 
 /** Sends a request over a connection of its own, which ends with the answer. An address with "http:" has to speak HTTP/2 too. */
-export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { signal, timeout = defaultTimeout, mostBytes } = {}) =>
+export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { signal, timeout = defaultTimeout } = {}) =>
   new Promise((resolve, reject) => {
     signal?.throwIfAborted();
     const socket = openSocket(url, () => {
@@ -29,7 +29,7 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
         stream.on('error', fail);
         stream.on('close', () => socket.destroy());
         stream.on('response', ({ ':status': status = 0, ...answered }) =>
-          resolve({ status, headers: answered, body: withMeaning(readWhole(stream), url, signal), mostBytes }),
+          resolve({ status, headers: answered, body: withMeaning(readWhole(stream), url, signal) }),
         );
         sendBody(body, stream, reject, fail);
       } catch (error) {

@@ -65,8 +65,11 @@ test('a page that the browser opens all the same is closed, and has no calls', a
 
   await session.send('Page.navigate', { url: 'data:text/html,<title>Not Tessary</title>' });
   await page.waitForURL('data:**');
-  const call = page.evaluate(() => (globalThis as unknown as { bridge: PageBridge }).bridge.listDevices());
-  await expect(call).rejects.toThrow('Only the application');
+  const found = await page.evaluate(async () => {
+    const { bridge, callBridge } = globalThis as unknown as { bridge?: PageBridge; callBridge: (...given: unknown[]) => Promise<object> };
+    return [bridge, await callBridge('a key', 'listDevices', undefined, {})];
+  });
+  expect(found).toEqual([undefined, { error: { message: 'Only the application may call.' } }]);
 });
 
 test("the page says once that the vendor's console is not there, and nothing else", async () => {

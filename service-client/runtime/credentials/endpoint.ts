@@ -1,5 +1,5 @@
 import { AnswerError } from '../errors.ts';
-import { type HttpHandler, type HttpRequest, readBodyText } from '../http.ts';
+import { type HttpHandler, type HttpRequest, limited, readBodyText } from '../http.ts';
 
 /** Where a machine of the vendor answers what runs on it. No router passes on what is sent to this address. */
 export const machineHost = '169.254.169.254';
@@ -22,7 +22,7 @@ const mostBytes = 100_000;
 /** `endpoint` begins the sentence of an error. */
 export async function askEndpoint(send: HttpHandler, request: HttpRequest, endpoint: string): Promise<string> {
   try {
-    const answer = await send(request, { timeout, mostBytes });
+    const answer = await limited(send, mostBytes)(request, { timeout });
     const text = (await readBodyText(answer)).trim();
     if (answer.status !== 200) throw new AnswerError(`The answer has the status ${answer.status}.`);
     return text;
