@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
@@ -48,20 +47,23 @@ test('an address without encryption is sent nothing until the operator agrees', 
   plain.close();
 });
 
-/** What a device may answer to make Tessary fail, with the members around it. */
-const bottomless = (levels: number) => `{"DeviceCapacities": ${'['.repeat(levels)}${']'.repeat(levels)}}`;
-
-test('a device that answers with thousands of levels hides no other, also not after the next start', async () => {
-  const file = join(folder, 'data', 'last-answers.json');
-  writeFileSync(file, `{"${randomUUID()}": {"description": ${bottomless(3000)}}, "${id}": {"lockState": "LOCKED"}}`);
-  const { known } = await open().calls.listDevices();
-  expect(known).toEqual({ [id]: { lockState: 'LOCKED' } });
-
-  const hostile = createServer((_request, response) => response.end(bottomless(3000)));
-  const address = `http://${await listen(hostile)}`;
-  const adding = calls.addDevice({ address, name: '', isUnencrypted: true });
-  await expect(adding).rejects.toMatchObject({ problem: { kind: 'unreadable' } });
+test('a device that answers with thousands of levels, or far too much, hides no other, also not after the next start', async () => {
+  const bottomless = `{"Unknown": ${'['.repeat(3000)}${']'.repeat(3000)}}`;
+  let association = '{}';
+  const hostile = createServer((_request, response) => {
+    response.end(`{"UnlockStatus": {"State": "LOCKED"}, "ClusterAssociation": ${association}}`);
+  });
+  const added = await calls.addDevice({ address: `http://${await listen(hostile)}`, name: '', isUnencrypted: true });
+  for (association of [bottomless, `{"Unknown": "${'x'.repeat(300_000)}"}`]) {
+    expect(await calls.describeDevice({ id: added.id })).toMatchObject({ lockState: 'LOCKED', problem: { kind: 'unreadable' } });
+    association = '{}';
+    expect((await calls.describeDevice({ id: added.id })).problem).toBeUndefined();
+  }
   hostile.close();
+
+  const kept = `{"${added.id}": {"description": ${bottomless}}, "${id}": {"lockState": "LOCKED"}}`;
+  writeFileSync(join(folder, 'data', 'last-answers.json'), kept);
+  expect((await open().calls.listDevices()).known).toEqual({ [added.id]: {}, [id]: { lockState: 'LOCKED' } });
 });
 
 test('what a device was when it last answered is known after the next start', async () => {

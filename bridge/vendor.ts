@@ -5,7 +5,8 @@ import { offered } from '../service-client/models/offered.ts';
 import { regions } from '../service-client/models/regions.ts';
 import type { Client } from '../service-client/runtime/client.ts';
 import type { CredentialPlace } from '../service-client/runtime/credentials/credentials.ts';
-import { type ClientOptions, openServices, type Services } from '../service-client/runtime/services.ts';
+import { RUXELMetadataCredentials } from '../service-client/runtime/credentials/instance-metadata.ts';
+import { type ClientOptions, openServices, prepareCalls, type Services } from '../service-client/runtime/services.ts';
 import { credentialsFile, iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
 import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
 import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
@@ -47,21 +48,22 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
     ...(profile && { BRENN_PROFILE: profile }),
     ...(region && { BRENN_REGION: region }),
   });
-  const open = (withFoundKeys = mayUseFoundKeys): Session => {
+  const open = (): Session => {
     // Whoever else is in the network can offer keys as instance metadata, and would see what is done with them.
-    const environment = { ...environmentOf(chosen), ...(!withFoundKeys && { BRENN_RUXEL_METADATA_DISABLED: 'true' }) };
+    const environment = { ...environmentOf(chosen), ...(!mayUseFoundKeys && { BRENN_RUXEL_METADATA_DISABLED: 'true' }) };
     return { services: openServices({ folder: documents, offered: offered.bridge, environment, onFailure }) };
   };
   let session = open();
 
-  const hasKeys = async (withFoundKeys: boolean) => {
-    const credentials = await open(withFoundKeys)
-      .services.Korrin()
-      .identity?.credentials()
-      .catch(() => undefined);
-    return credentials !== undefined;
-  };
-  const onlyNetworkHasKeys = async () => !mayUseFoundKeys && !(await hasKeys(false)) && (await hasKeys(true));
+  async function networkOffersKeys(): Promise<boolean> {
+    try {
+      const { surroundings } = prepareCalls({ folder: documents, environment: environmentOf(chosen) });
+      await new RUXELMetadataCredentials().load(await surroundings());
+      return true;
+    } catch {
+      return false;
+    }
+  }
 
   return {
     async describeAccount(): Promise<Account> {
@@ -101,7 +103,8 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
       } catch (error) {
         // What fails before anything is sent is a matter of the account.
         if (!(error instanceof Error) || error.constructor !== Error) throw error;
-        throw new ProblemError((await onlyNetworkHasKeys()) ? { kind: 'foundKeys' } : { kind: 'noAccount', message: error.message });
+        const areKeysFound = !mayUseFoundKeys && (await networkOffersKeys());
+        throw new ProblemError(areKeysFound ? { kind: 'foundKeys' } : { kind: 'noAccount', message: error.message });
       }
     },
   };

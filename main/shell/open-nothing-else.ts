@@ -4,12 +4,13 @@
  */
 export function openNothingElse() {
   const refuseDrop = (event: DragEvent) => {
-    const { types = [] } = event.dataTransfer ?? {};
-    const isForField = event.target instanceof HTMLInputElement && event.target.type === 'file';
-    const opensPage = types.includes('Files') ? !isForField : types.includes('text/uri-list');
-    if (!opensPage || event.defaultPrevented) return;
+    const { dataTransfer, target } = event;
+    if (!dataTransfer || event.defaultPrevented) return;
+    const isForField = target instanceof HTMLInputElement && target.type === 'file';
+    const opensPage = dataTransfer.types.includes('Files') ? !isForField : dataTransfer.types.includes('text/uri-list');
+    if (!opensPage) return;
     event.preventDefault();
-    Object.assign(event.dataTransfer ?? {}, { dropEffect: 'none' });
+    dataTransfer.dropEffect = 'none';
   };
   addEventListener('dragover', refuseDrop);
   addEventListener('drop', refuseDrop);
