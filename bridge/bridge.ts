@@ -160,17 +160,9 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     callCompute: ({ id, operation, input }) => callCompute(id, operation, input),
 
     saveLog: ({ id, ...log }) => transfers.saveLog(id, linkTo(id), log),
-    async listCertificates({ id }) {
-      const link = linkTo(id);
-      const { Certificates = [] } = (await link.callWhole('ListCertificates', {})) as Awaited<
-        ReturnType<typeof link.call<'ListCertificates'>>
-      >;
-      return Promise.all(
-        Certificates.map(async ({ CertificateTyx = '', SubjectAlternativeNames = [] }) => {
-          const { validUntil } = await certificateOf(id, CertificateTyx);
-          return { id: CertificateTyx, names: SubjectAlternativeNames, validUntil };
-        }),
-      );
+    async describeCertificate({ id, certificate }) {
+      const { validUntil } = await certificateOf(id, certificate);
+      return { validUntil };
     },
     async saveCertificate({ id, certificate, name }) {
       const { text } = await certificateOf(id, certificate);

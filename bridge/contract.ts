@@ -58,6 +58,7 @@ const deviceOperations = [
   'DescribeAutoUpdateStrategies',
   'ListAccessKeys',
   'GetSecretAccessKey',
+  'ListCertificates',
   'DeleteCertificate',
   'CreateTags',
   'DescribeTags',
@@ -147,7 +148,7 @@ export const inputs = {
 
   /** Asks the operator where to save it. Ends when the file is whole; `listTransfers` tells how far it is. */
   saveLog: z.strictObject({ id, log: z.string(), name: z.string(), size: z.number().optional(), authenticationChallenge }),
-  listCertificates: z.strictObject({ id }),
+  describeCertificate: z.strictObject({ id, certificate: z.string() }),
   saveCertificate: z.strictObject({ id, certificate: z.string(), name: z.string() }),
   /** Ends when the device has the whole package. */
   uploadUpdate: z.strictObject({ id, file: z.instanceof(ChosenFile) }),
@@ -180,7 +181,7 @@ interface Answers {
   changePort: undefined;
   callCompute: object;
   saveLog: SaveResult;
-  listCertificates: Certificate[];
+  describeCertificate: CertificateFacts;
   saveCertificate: SaveResult;
   uploadUpdate: undefined;
   uploadAgain: undefined;
@@ -265,11 +266,7 @@ export interface DeviceStatus {
   readonly software?: DeviceAnswer<'DescribeDeviceSoftware'> | undefined;
 }
 
-/** One that the device shows to those who call its services. */
-export interface Certificate {
-  readonly id: string;
-  /** The names and addresses that it stands for. */
-  readonly names: readonly string[];
+export interface CertificateFacts {
   readonly validUntil: Date;
 }
 
@@ -323,6 +320,8 @@ export type Problem =
   | { readonly kind: 'refused'; readonly message: string; readonly code: string }
   /** The device says that it cannot. */
   | { readonly kind: 'failed'; readonly message: string; readonly code: string }
+  /** A new interface waits for an address of the network. */
+  | { readonly kind: 'noAddress' }
   /** The device's compute service does not run, or tells no address. */
   | { readonly kind: 'noCompute' }
   /** The operator called it off. */

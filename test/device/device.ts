@@ -29,7 +29,7 @@ export interface Device {
   readonly fingerprint: string;
   readonly unlockMaterial: { readonly ManifestSecret: string; readonly AuthenticationChallenge: Readonly<Record<string, string>> };
   readonly state: State;
-  /** By operation; `all` counts for those that have none of their own. */
+  /** By operation, also with what it is about ("DescribeService lodix"); `all` counts for those that have none of their own. */
   faults: { [operation: string]: Fault | undefined };
   /** Those to the management interface, in the order in which they came. */
   readonly requests: Call[];
@@ -133,7 +133,8 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
     try {
       const call = await readCall(request);
       device.requests.push(call);
-      fault = device.faults[call.operation] ?? device.faults.all;
+      const [about] = Object.values(call.input);
+      fault = device.faults[`${call.operation} ${about}`] ?? device.faults[call.operation] ?? device.faults.all;
       if (fault === 'slow') await pause(slowTime);
       if (fault === 'unknown-error') throw new Refusal('GremlinException', 'There is a gremlin in the device.', 500);
       answer = perform(call, device);

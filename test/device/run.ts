@@ -8,7 +8,7 @@ import { type Fault, faults, startDevice } from './device.ts';
 const [folder = join(tmpdir(), 'tessary-demo')] = process.argv.slice(2);
 
 // As slow as it takes to see what happens.
-const pace = { unlockTime: 6000, startTime: 3000, restartTime: 8000 };
+const pace = { unlockTime: 6000, startTime: 3000, addressTime: 3000, restartTime: 8000 };
 const device = await startDevice({ port: 8443, ...pace }).catch((error) => {
   if (error.code !== 'EADDRINUSE') throw error;
   return startDevice(pace);

@@ -25,6 +25,8 @@ export interface StateOptions {
   unlockTime?: number;
   /** Milliseconds that a service, an instance or a step of an update takes. */
   startTime?: number;
+  /** Milliseconds after which the network gives an address. */
+  addressTime?: number;
   /** Milliseconds for which a device that restarts does not answer. */
   restartTime?: number;
   /** Bytes of each log. Without it they differ. */
@@ -40,7 +42,8 @@ export interface Surroundings {
 }
 
 export function createState(options: StateOptions, { number, computePort, certificates, hasFault }: Surroundings) {
-  const { name, model = 'Korrin', storageUsed = 0.55, alerting = [], unlockTime = 1500, startTime = 300, restartTime = 1000 } = options;
+  const { name, model = 'Korrin', storageUsed = 0.55, alerting = [], unlockTime = 1500, startTime = 300 } = options;
+  const { addressTime = 100, restartTime = 1000 } = options;
   let { lockState = 'LOCKED' } = options;
   /** A device that starts unlocked has long been so. */
   let lockChangedAt = lockState === 'UNLOCKED' ? 0 : Date.now();
@@ -63,6 +66,7 @@ export function createState(options: StateOptions, { number, computePort, certif
     ...createTimeline(),
     hasFault,
     startTime,
+    addressTime,
     restartTime,
     computePort,
     /** Until then the device restarts and does not answer. */

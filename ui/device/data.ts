@@ -18,15 +18,17 @@ export const statusQuery = (id: string) => ({ queryKey: ['status', id], queryFn:
 
 export const useStatus = (id: string) => useQuery(statusQuery(id));
 
+export const deviceQuery = <Name extends DeviceOperation>(id: string, operation: Name, input: DeviceInput<Name>) =>
+  queryOptions<DeviceAnswer<Name>>({
+    queryKey: ['device', id, operation, input],
+    queryFn: () => bridge.callDevice({ id, operation, input }),
+    ...pace,
+  });
+
 /** What the device of this page answers, renewed as long as the page shows it. While the device is locked or silent, the last answer stays. */
 export function useDeviceData<Name extends DeviceOperation>(operation: Name, input: DeviceInput<Name>) {
   const { id, isReachable } = useDevice();
-  return useQuery<DeviceAnswer<Name>>({
-    queryKey: ['device', id, operation, input],
-    queryFn: () => bridge.callDevice({ id, operation, input }),
-    enabled: isReachable,
-    ...pace,
-  });
+  return useQuery({ ...deviceQuery(id, operation, input), enabled: isReachable });
 }
 
 /** Has the device of this page do something. Afterwards all that the page shows of the device is renewed. */

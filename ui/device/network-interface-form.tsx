@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { SegmentedControl } from '../../ui-kit/forms/segmented-control/segmented-control.tsx';
 import { Select } from '../../ui-kit/forms/select/select.tsx';
@@ -6,6 +6,7 @@ import { ColumnLayout } from '../../ui-kit/layout/column-layout/column-layout.ts
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
 import {
+  type AddressAssignment,
   type Addressing,
   AssignmentField,
   addressAssignmentMethods,
@@ -13,7 +14,11 @@ import {
   StaticAddressFields,
   useAddressCheck,
 } from '../parts/address-fields.tsx';
-import { useDeviceAct, useDeviceData } from './data.ts';
+import { isLost, PageProblem } from '../parts/problem.tsx';
+import { deviceQuery, useDeviceAct, useDeviceData } from './data.ts';
+import { useDevice } from './device.tsx';
+import { useDraft } from './draft.ts';
+import { useFollow } from './follow.ts';
 import { type Port, usePortOption } from './ports.ts';
 import { useUsers } from './use-users.ts';
 import type { VirtualInterface } from './virtual-interfaces.ts';
@@ -45,55 +50,78 @@ const emptyForm: NetworkInterfaceFormState = {
   showNFSAlert: false,
 };
 
-/** Keeps what the operator chooses in a `NetworkInterfaceForm`. `forFileShare`: what is started is the file share. */
-export function useNetworkInterfaceForm({ forFileShare = false } = {}) {
+/** Milliseconds in which a network usually gives an address. */
+const patience = 60_000;
+
+/** Keeps what the operator chooses in a `NetworkInterfaceForm`. `form` names the form that it is part of. `forFileShare`: what is started is the file share. */
+export function useNetworkInterfaceForm(form: string, { forFileShare = false } = {}) {
+  const { id: device } = useDevice();
   const check = useAddressCheck();
   const usersOf = useUsers();
+  const follow = useFollow();
   const create = useDeviceAct('CreateVirtualNetworkInterface');
-  const [state, setState] = useState(emptyForm);
-  const change = (changed: Partial<NetworkInterfaceFormState>) => setState((before) => ({ ...before, ...changed }));
-  const resetForm = () => setState(emptyForm);
+  const draft = useDraft<NetworkInterfaceFormState>(`${form}, interface`, emptyForm);
+  const { change } = draft;
+  const resetForm = draft.drop;
 
-  const ports = state.availablePhysicalInterfacesOnDevice;
-  const physicalInterface = state.selectedPhysicalInterface ?? ports.find(({ IpAddress }) => IpAddress) ?? ports[0];
-  const port = physicalInterface?.PhysicalNetworkInterfaceId;
-  const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
+  const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces ?? [];
   const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const virtual = data?.VirtualNetworkInterfaces;
-  // Only what is offered follows the device, never what was chosen or typed. A reset leaves no port, and so fills the lists again.
-  useEffect(() => {
-    setState((before) => ({
-      ...before,
-      availablePhysicalInterfacesOnDevice: physical ?? [],
-      availableVNIsOnInterface: virtual?.filter(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port) ?? [],
-      vniListStatus: virtual ? 'finished' : isError ? 'error' : 'loading',
-      showNFSAlert: forFileShare,
-    }));
-  }, [physical, virtual, isError, port, forFileShare]);
+  const physicalInterface = draft.value.selectedPhysicalInterface ?? physical.find(({ IpAddress }) => IpAddress) ?? physical[0];
+  const port = physicalInterface?.PhysicalNetworkInterfaceId;
+  // Only what is offered follows the device, never what was chosen or typed.
+  const state: NetworkInterfaceFormState = {
+    ...draft.value,
+    availablePhysicalInterfacesOnDevice: physical,
+    availableVNIsOnInterface: virtual?.filter(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port) ?? [],
+    vniListStatus: virtual ? 'finished' : isError ? 'error' : 'loading',
+    showNFSAlert: forFileShare,
+  };
+  const existing = state.selectedVNI ?? state.availableVNIsOnInterface.find(({ IpAddress }) => usersOf(IpAddress) === '');
 
-  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => !usersOf(IpAddress));
-  const existing = state.selectedVNI ?? free[0];
+  const list = deviceQuery(device, 'DescribeVirtualNetworkInterfaces', {});
+  const createInterface = async (assignment: AddressAssignment) => {
+    try {
+      const { VirtualNetworkInterface } = await create.mutateAsync({ PhysicalNetworkInterfaceId: port ?? '', ...assignment });
+      if (VirtualNetworkInterface) return VirtualNetworkInterface;
+      throw new PageProblem({ kind: 'unreadable' });
+    } catch (error) {
+      if (!isLost(error) || !virtual) throw error;
+      // The device may have created it all the same. Another try would leave this one unused.
+      const now = await follow(list, () => true);
+      const isNew = ({ PhysicalNetworkInterfaceId, VirtualNetworkInterfaceTyx: tyx }: VirtualInterface) =>
+        PhysicalNetworkInterfaceId === port && virtual.every(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx !== tyx);
+      const created = now?.VirtualNetworkInterfaces?.find(isNew);
+      if (!created) throw error;
+      return created;
+    }
+  };
+  /** Waits until the network has given an interface its address. */
+  const withAddress = async (wanted: VirtualInterface): Promise<VirtualInterface> => {
+    const find = ({ VirtualNetworkInterfaces: all = [] }: DeviceAnswer<'DescribeVirtualNetworkInterfaces'>) =>
+      all.find(({ VirtualNetworkInterfaceTyx: tyx, IpAddress }) => tyx === wanted.VirtualNetworkInterfaceTyx && IpAddress);
+    const answer = wanted.IpAddress ? undefined : await follow(list, (now) => find(now) !== undefined, patience);
+    const found = answer ? find(answer) : wanted;
+    if (!found?.IpAddress) throw new PageProblem({ kind: 'noAddress' });
+    return found;
+  };
 
   /**
-   * Gives the virtual interface that the operator wants, and creates it first if need be. It gives nothing when a field is wrong, which then
-   * says so, and `{}` where the operator wants none.
+   * Gives the virtual interface that the operator wants, once it has its address, and creates it first if need be. It gives nothing when a field
+   * is wrong, which then says so, and `{}` where the operator wants none.
    */
   const provideInterface = async (): Promise<VirtualInterface | undefined> => {
     if (state.vniSelectorState === VniSelectorState.NO_VNI) return {};
-    if (state.vniSelectorState === VniSelectorState.USE_VNI) return existing;
+    if (state.vniSelectorState === VniSelectorState.USE_VNI) return existing && withAddress(existing);
     const { isFine, ...errors } = check(state);
     change(errors);
     if (!isFine) return undefined;
-    const assignment = assignmentOf(state);
-    const { IpAddress: address, Netmask: mask } = assignment.StaticIpAddressConfiguration ?? {};
-    // An earlier try may have created it already, also one whose answer was lost.
-    const made = state.selectedVNI ?? free.find(({ IpAddress, Netmask }) => address && IpAddress === address && Netmask === mask);
-    if (made) return made;
-    const { VirtualNetworkInterface: created } = await create.mutateAsync({ PhysicalNetworkInterfaceId: port ?? '', ...assignment });
-    change({ selectedVNI: created });
-    return created;
+    // An earlier try may have created it already.
+    const made = state.selectedVNI ?? (await createInterface(assignmentOf(state)));
+    change({ selectedVNI: made });
+    return withAddress(made);
   };
-  return { ...state, physicalInterface, existing, change, resetForm, provideInterface };
+  return { ...state, physicalInterface, existing, hasBegun: draft.hasBegun, change, resetForm, provideInterface };
 }
 
 interface NetworkInterfaceFormProps {
@@ -110,6 +138,8 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
   const { vniSelectorState, vniListStatus, physicalInterface, existing, change } = form;
   const ports = form.availablePhysicalInterfacesOnDevice;
   const virtual = form.availableVNIsOnInterface;
+  const isUnclear = virtual.some(({ IpAddress }) => usersOf(IpAddress) === undefined);
+  const noneFree = vniListStatus === 'error' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 
   const portField = (
     <FieldWrapper label={text('Network.physicalInterface')}>
@@ -139,14 +169,13 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
     </FieldWrapper>
   );
   const existingField = (
-    <FieldWrapper
-      label={text('Address.address')}
-      error={!existing && vniListStatus !== 'loading' && text(vniListStatus === 'error' ? 'Address.noList' : 'Address.noneFree')}
-    >
+    <FieldWrapper label={text('Address.address')} error={!existing && vniListStatus !== 'loading' && text(noneFree)}>
       <Select
         options={virtual.map(({ VirtualNetworkInterfaceTyx = '', IpAddress }) => {
           const users = usersOf(IpAddress);
-          return { value: VirtualNetworkInterfaceTyx, label: IpAddress, description: users, disabled: Boolean(users) };
+          const label = IpAddress ?? text('Address.noneYet');
+          const description = users ?? text('Address.usersUnknown');
+          return { value: VirtualNetworkInterfaceTyx, label, description, disabled: users !== '' };
         })}
         value={existing?.VirtualNetworkInterfaceTyx}
         onChange={(id) => change({ selectedVNI: virtual.find(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx === id) })}

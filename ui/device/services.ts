@@ -1,11 +1,17 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQueries } from '@tanstack/react-query';
 import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
 import { sentenceCase } from '../parts/state-label.tsx';
-import { pace } from './data.ts';
+import { deviceQuery, useDeviceData } from './data.ts';
 import { useDevice } from './device.tsx';
 
 export type Service = DeviceAnswer<'DescribeService'>;
+
+export interface ListedService extends Service {
+  readonly isDescribed: boolean;
+  /** Why it does not describe itself any more, as the bridge threw it. */
+  readonly problem?: unknown;
+}
 
 /** Whether a service runs, or will in a moment. */
 export const isOn = (service: Service | undefined) => ['ACTIVE', 'ACTIVATING'].includes(service?.Status?.State ?? '');
@@ -25,18 +31,21 @@ export function useServiceName() {
   return (id = '') => (names[id] ? text(names[id]) : sentenceCase(id));
 }
 
-/** All services of a device, as it describes them. */
-export const servicesQuery = (id: string) =>
-  queryOptions({
-    queryKey: ['device', id, 'services'],
-    queryFn: async (): Promise<Service[]> => {
-      const { ServiceIds = [] } = await bridge.callDevice({ id, operation: 'ListServices', input: {} });
-      return Promise.all(ServiceIds.map((ServiceId) => bridge.callDevice({ id, operation: 'DescribeService', input: { ServiceId } })));
-    },
-    ...pace,
-  });
+/** Milliseconds for which the last answer still holds: a single one that was lost is no news. */
+const holds = 10_000;
 
+/** The services of the current device, each as it describes itself. One that has not done so yet has its id only, and one that refuses a `problem`. */
 export function useServices() {
   const { id, isReachable } = useDevice();
-  return useQuery({ ...servicesQuery(id), enabled: isReachable });
+  const list = useDeviceData('ListServices', {});
+  const { ServiceIds = [] } = list.data ?? {};
+  const services = useQueries({
+    queries: ServiceIds.map((ServiceId) => ({ ...deviceQuery(id, 'DescribeService', { ServiceId }), enabled: isReachable })),
+    combine: (answers) =>
+      answers.map(({ data, error, dataUpdatedAt, errorUpdatedAt }, index): ListedService => {
+        const isOld = errorUpdatedAt - dataUpdatedAt > holds;
+        return { ...data, ServiceId: ServiceIds[index], isDescribed: data !== undefined, problem: isOld ? error : undefined };
+      }),
+  });
+  return { ...list, data: list.data && services };
 }

@@ -1,24 +1,25 @@
 import { useText } from '../messages/text.tsx';
 import { instanceName, useInstances } from './instances.ts';
-import { useServiceName, useServices } from './services.ts';
+import { compute, isOn, useServiceName, useServices } from './services.ts';
 
 /**
  * Gives what is reached at an address of the current device, in words: "Object storage", "Instance tide-model". Without any it is empty, and
- * undefined as long as nobody knows.
+ * undefined as long as a service that may be reached there has not said so.
  */
 export function useUsers() {
   const text = useText();
   const serviceName = useServiceName();
   const { data: services } = useServices();
-  const { instances = [], isLoading } = useInstances();
+  const { instances } = useInstances();
+  const mayHaveInstances = isOn(services?.find(({ ServiceId }) => ServiceId === compute));
+  const isKnown = services?.every(({ isDescribed }) => isDescribed) && (instances !== undefined || !mayHaveInstances);
   return (address: string | undefined) => {
-    if (!address || !services || isLoading) return undefined;
-    const ofServices = services
-      .filter(({ Endpoints = [] }) => Endpoints.some(({ Host }) => Host === address))
+    const ofServices = (services ?? [])
+      .filter(({ Endpoints = [] }) => Endpoints.some(({ Host }) => Host && Host === address))
       .map(({ ServiceId }) => serviceName(ServiceId));
-    const ofInstances = instances
-      .filter(({ PublicIpAddress }) => PublicIpAddress === address)
+    const ofInstances = (instances ?? [])
+      .filter(({ PublicIpAddress }) => PublicIpAddress && PublicIpAddress === address)
       .map((instance) => text('Device.instance', { name: instanceName(instance) }));
-    return [...ofServices, ...ofInstances].join(', ');
+    return [...ofServices, ...ofInstances].join(', ') || (isKnown ? '' : undefined);
   };
 }

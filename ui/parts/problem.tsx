@@ -7,6 +7,16 @@ import { type MessageId, useText } from '../messages/text.tsx';
 /** What is the matter when a call of the bridge threw `error`. */
 export const problemOf = (error: unknown): Problem => (error as { problem?: Problem }).problem ?? { kind: 'unexpected' };
 
+/** For a problem that the page itself has found. */
+export class PageProblem extends Error {
+  constructor(readonly problem: Problem) {
+    super(problem.kind);
+  }
+}
+
+/** Whether only the answer may be missing: what was asked for may be done all the same. */
+export const isLost = (error: unknown) => ['silent', 'unreadable'].includes(problemOf(error).kind);
+
 /** Gives what says in words what is the matter. `device` is what the operator calls it, or its address. */
 export function useProblemText() {
   const text = useText();

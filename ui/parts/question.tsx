@@ -16,6 +16,8 @@ interface QuestionProps {
   act: string;
   /** What is asked about can't be undone: its name must be typed first. */
   typeToConfirm?: string;
+  /** Whether it is known well enough what this does. `children` say what is missing. */
+  canConfirm?: boolean;
   device?: string;
   /** Says what is the matter, where the general texts don't fit. */
   problem?: (error: unknown) => ReactNode;
@@ -25,7 +27,7 @@ interface QuestionProps {
 }
 
 /** Asks before something that matters. The focus starts at "Cancel". */
-export function Question({ title, children, act, typeToConfirm, device, problem, onConfirm, onClose }: QuestionProps) {
+export function Question({ title, children, act, typeToConfirm, canConfirm = true, device, problem, onConfirm, onClose }: QuestionProps) {
   const text = useText();
   const [typed, setTyped] = useState('');
   const { confirm, close, isBusy, error } = useConfirm(onConfirm, onClose);
@@ -42,7 +44,7 @@ export function Question({ title, children, act, typeToConfirm, device, problem,
           <Button
             variant="primary"
             busy={isBusy && act}
-            disabled={typeToConfirm !== undefined && typed.trim() !== typeToConfirm}
+            disabled={!canConfirm || (typeToConfirm !== undefined && typed.trim() !== typeToConfirm)}
             onClick={confirm}
           >
             {act}

@@ -36,9 +36,13 @@ export const networkOperations: Operations = {
       PhysicalNetworkInterfaceId,
       MacAddress: newMacAddress(),
       MtuSize,
-      ...addressFrom(input, state),
+      IpAddressAssignment: input.IpAddressAssignment,
     };
+    const addressing = addressFrom(input, state);
     state.virtualInterfaces.push(created);
+    // It waits for the network's answer.
+    if (input.IpAddressAssignment === 'DHCP') state.after(state.addressTime, () => Object.assign(created, addressing));
+    else Object.assign(created, addressing);
     return { VirtualNetworkInterface: created };
   }),
   DescribeVirtualNetworkInterfaces: operation(paging, (input, { state }) =>

@@ -17,7 +17,9 @@ export const addresses = {
   'Address.noList': 'Das Gerät nennt seine virtuellen Schnittstellen nicht. Legen Sie eine neue an, oder warten Sie: Tessary fragt weiter.',
   'Address.noMask': '{value} ist keine Subnetzmaske. Die meisten Netze verwenden 255.255.255.0.',
   'Address.noneFree': 'An diesem Port ist keine virtuelle Schnittstelle frei. Legen Sie eine neue an, oder wählen Sie einen anderen Port.',
+  'Address.noneYet': 'Noch keine Adresse',
   'Address.port': 'Port {number}',
   'Address.useExisting': 'Vorhandene verwenden',
+  'Address.usersUnknown': 'Noch nicht jeder Dienst hat gesagt, welche Adressen er verwendet.',
   'Address.virtualInterface': 'Virtuelle Schnittstelle',
 };

@@ -15,6 +15,8 @@ export const network = {
   'Network.deleteVirtual': '{address} löschen?',
   'Network.deleteVirtualAct': '{address} löschen',
   'Network.deleteVirtualText': 'Dort ist dann nicht mehr erreichbar: {users}. Wer darauf zugreift, verliert sofort die Verbindung.',
+  'Network.deleteVirtualUnknown':
+    'Noch nicht jeder Dienst hat gesagt, welche Adressen er verwendet: Diese könnte verwendet werden. Sie lässt sich löschen, sobald das bekannt ist, siehe Dienste.',
   'Network.deleteVirtualUnused': 'Nichts auf dem Gerät benutzt sie.',
   'Network.directInterfaces': 'Direkte Schnittstellen',
   'Network.directOn': 'direkte Schnittstelle an Port {port}',

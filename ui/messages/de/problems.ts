@@ -18,6 +18,9 @@ export const problems = {
   'Problem.noAccount.title': 'Fernverwaltete Geräte brauchen ein Konto bei Brenn',
   'Problem.noAccount.text':
     'Tragen Sie einen Zugangsschlüssel in die Datei credentials dieses Computers ein, und wählen Sie dann sein Profil in den Einstellungen.',
+  'Problem.noAddress.title': 'Das Netz hat noch keine Adresse vergeben',
+  'Problem.noAddress.text':
+    'Die neue Schnittstelle wartet auf eine: Versuchen Sie es in einer Minute noch einmal. Vergibt Ihr Netz keine, dann wählen Sie eine feste Adresse.',
   'Problem.noCompute.title': 'Der Dienst Rechnen läuft auf {device} nicht',
   'Problem.noCompute.text': 'Starten Sie den Dienst Rechnen unter Dienste.',
   'Problem.notSaved.title': 'Das wurde nicht gespeichert',

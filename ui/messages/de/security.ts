@@ -10,6 +10,8 @@ export const security = {
   'Security.copiedSecret': 'Geheimnis',
   'Security.deleteAct': 'Zertifikat löschen',
   'Security.deleteTitle': 'Zertifikat für {subject} löschen?',
+  'Security.deleteUnknown':
+    'Noch nicht jeder Dienst hat gesagt, welches Zertifikat er zeigt: Dieses könnte verwendet werden. Es lässt sich löschen, sobald das bekannt ist, siehe Dienste.',
   'Security.deleteUnused': 'Kein Dienst benutzt es. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
   'Security.deleteUsed':
     'Ohne Zertifikat ist dann: {users}. Wer ihm vertraut, verliert sofort die Verbindung. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
@@ -20,6 +22,7 @@ export const security = {
   'Security.locked': 'Entsperren Sie es, um seine Zugangsschlüssel und Zertifikate zu sehen.',
   'Security.noAccessKeys': 'Keine Zugangsschlüssel',
   'Security.noCertificates': 'Keine Zertifikate',
+  'Security.notReadable': 'Nicht lesbar',
   'Security.notSaved': 'Zertifikat für {subject} nicht gespeichert',
   'Security.notShown': 'Geheimnis von {key} nicht gezeigt',
   'Security.saveFor': 'Zertifikat für {subject} speichern',

@@ -18,7 +18,9 @@ export const addresses = {
   'Address.noList': 'The device does not list its virtual interfaces. Create a new one, or wait: Tessary goes on asking.',
   'Address.noMask': '{value} is no subnet mask. Most networks use 255.255.255.0.',
   'Address.noneFree': 'No virtual interface is free on this port. Create a new one, or choose another port.',
+  'Address.noneYet': 'No address yet',
   'Address.port': 'Port {number}',
   'Address.useExisting': 'Use existing',
+  'Address.usersUnknown': 'Not every service has said yet which addresses it uses.',
   'Address.virtualInterface': 'Virtual interface',
 };

@@ -15,6 +15,8 @@ export const network = {
   'Network.deleteVirtual': 'Delete {address}?',
   'Network.deleteVirtualAct': 'Delete {address}',
   'Network.deleteVirtualText': '{users} can no longer be reached there: whoever uses it loses the connection now.',
+  'Network.deleteVirtualUnknown':
+    'Not every service has said yet which addresses it uses, so this one may be in use. It can be deleted once that is known: see Services.',
   'Network.deleteVirtualUnused': 'Nothing on the device uses it.',
   'Network.directInterfaces': 'Direct interfaces',
   'Network.directOn': 'direct interface on port {port}',

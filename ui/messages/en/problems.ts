@@ -18,6 +18,8 @@ export const problems = {
     'This computer has no access key, but the network offers one. On a machine that runs at Brenn this is right. Anywhere else it may belong to a stranger, who would see what you do.',
   'Problem.noAccount.title': 'Remote devices need an account with Brenn',
   'Problem.noAccount.text': 'Put an access key into the credentials file of this computer, then choose its profile in Settings.',
+  'Problem.noAddress.title': 'The network has given no address yet',
+  'Problem.noAddress.text': 'The new interface waits for one: try again in a minute. If your network gives none, choose a static address.',
   'Problem.noCompute.title': 'Compute does not run on {device}',
   'Problem.noCompute.text': 'Start Compute under Services.',
   'Problem.notSaved.title': 'This is not saved',

@@ -9,6 +9,8 @@ export const security = {
   'Security.copiedSecret': 'secret',
   'Security.deleteAct': 'Delete certificate',
   'Security.deleteTitle': 'Delete the certificate for {subject}?',
+  'Security.deleteUnknown':
+    'Not every service has said yet which certificate it shows, so this one may be in use. It can be deleted once that is known: see Services.',
   'Security.deleteUnused': 'No service uses it. Copies that you have saved stay as they are.',
   'Security.deleteUsed':
     '{users} can no longer show it: whoever trusts it loses the connection now. Copies that you have saved stay as they are.',
@@ -19,6 +21,7 @@ export const security = {
   'Security.locked': 'Unlock it to see its access keys and certificates.',
   'Security.noAccessKeys': 'No access keys',
   'Security.noCertificates': 'No certificates',
+  'Security.notReadable': 'Not readable',
   'Security.notSaved': 'Certificate for {subject} not saved',
   'Security.notShown': 'Secret of {key} not shown',
   'Security.saveFor': 'Save certificate for {subject}',

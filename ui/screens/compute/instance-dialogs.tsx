@@ -14,7 +14,7 @@ interface Props {
 export function GiveAddress({ instance, onClose }: Props) {
   const text = useText();
   const { name } = useDevice();
-  const networkInterface = useNetworkInterfaceForm();
+  const networkInterface = useNetworkInterfaceForm(`address of ${instance.InstanceId}`);
   const associate = useComputeAct('AssociateAddress');
   const give = async () => {
     const chosen = await networkInterface.provideInterface();
@@ -27,7 +27,10 @@ export function GiveAddress({ instance, onClose }: Props) {
       act={text('Compute.giveAddress')}
       device={name}
       onSubmit={give}
-      onClose={onClose}
+      onClose={() => {
+        networkInterface.resetForm();
+        onClose();
+      }}
     >
       <NetworkInterfaceForm form={networkInterface} />
     </Dialog>

@@ -14,13 +14,14 @@ import { Moment } from '../../parts/moment.tsx';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { go, places, usePlace } from '../../place.ts';
 import { InstanceActs } from './instance-acts.tsx';
-import { LaunchForm } from './launch-form.tsx';
+import { LaunchForm, useLaunchDraft } from './launch-form.tsx';
 import { useImages } from './use-images.ts';
 
 /** The instances of the device, and the form that launches one. The form has an address of its own, so that other pages can open it. */
 export function Instances() {
   const { id } = useDevice();
-  const isLaunching = usePlace() === places.launchInstance(id);
+  const isLaunchPlace = usePlace() === places.launchInstance(id);
+  const isLaunching = useLaunchDraft().hasBegun || isLaunchPlace;
   const opener = useRef<HTMLButtonElement>(null);
   const wasLaunching = useRef(isLaunching);
   useEffect(() => {

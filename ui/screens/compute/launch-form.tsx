@@ -12,6 +12,7 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { useComputeAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
+import { useDraft } from '../../device/draft.ts';
 import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
@@ -33,6 +34,14 @@ interface Choice {
   token: string;
 }
 
+const newChoice = (): Choice => ({ name: '', token: crypto.randomUUID() });
+
+/** What was chosen for an instance that is not launched yet. */
+export function useLaunchDraft() {
+  const [empty] = useState(newChoice);
+  return useDraft('launch of an instance', empty);
+}
+
 /** Launches an instance. It opens in the page, above the list in which the instance will stand. */
 export function LaunchForm({ onClose }: { onClose: () => void }) {
   const text = useText();
@@ -41,11 +50,12 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const isWide = useIsWide();
   const { images } = useImages();
   const sizes = useSizes();
-  const networkInterface = useNetworkInterfaceForm();
+  const networkInterface = useNetworkInterfaceForm('launch of an instance');
   const launch = useComputeAct('LaunchInstances');
   const follow = useFollowLaunch();
-  const [choice, setChoice] = useState<Choice>({ name: '', token: crypto.randomUUID() });
-  const choose = (changed: Partial<Omit<Choice, 'token'>>) => setChoice({ ...choice, ...changed, token: crypto.randomUUID() });
+  const draft = useLaunchDraft();
+  const choice = draft.value;
+  const choose = (changed: Partial<Omit<Choice, 'token'>>) => draft.change({ ...changed, token: crypto.randomUUID() });
   const [isBusy, setBusy] = useState(false);
   const [error, setError] = useState<unknown>();
   const tellFailure = useTellFailure();
@@ -57,9 +67,19 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const size = choice.size ?? sizes.options[0]?.value;
   const objection = sizes.objectionTo(size);
 
+  const drop = () => {
+    draft.drop();
+    networkInterface.resetForm();
+  };
+  const close = () => {
+    drop();
+    onClose();
+  };
   const submit = async () => {
     if (objection) return;
     setBusy(true);
+    // Who comes back to the form while it is sent goes on with the same token.
+    draft.change({ token: choice.token });
     setError(undefined);
     try {
       const chosen = await networkInterface.provideInterface();
@@ -72,8 +92,9 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
         Tags: choice.name.trim() ? [{ Key: 'Name', Value: choice.name.trim() }] : undefined,
       });
       if (instance) follow(instance, chosen);
-      // The operator may have gone elsewhere meanwhile.
-      if (firstField.current) onClose();
+      // The operator may have gone elsewhere meanwhile, or be about to launch another one.
+      if (firstField.current) close();
+      else if (draft.current().token === choice.token) drop();
     } catch (reason) {
       if (firstField.current) setError(reason);
       else tellFailure(text('Compute.notLaunched'))(reason);
@@ -87,7 +108,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
         onSubmit={submit}
         actions={
           <>
-            <Button variant="link" onClick={onClose}>
+            <Button variant="link" onClick={close}>
               {text(isBusy ? 'Button.close' : 'Button.cancel')}
             </Button>
             <DeviceButton variant="primary" type="submit" disabled={!image || !size} busy={isBusy && text('Compute.launch')}>

@@ -31,6 +31,7 @@ export function VirtualInterfaces() {
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const rows = query.data?.VirtualNetworkInterfaces;
+  const users = open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined;
   return (
     <>
       <List
@@ -83,13 +84,14 @@ export function VirtualInterfaces() {
         <Question
           title={text('Network.deleteVirtual', { address: open.row.IpAddress })}
           act={text('Network.deleteVirtualAct', { address: open.row.IpAddress })}
+          canConfirm={users !== undefined}
           device={name}
           onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: open.row.VirtualNetworkInterfaceTyx ?? '' })}
           onClose={close}
         >
-          {usersOf(open.row.IpAddress)
-            ? text('Network.deleteVirtualText', { users: usersOf(open.row.IpAddress) })
-            : text('Network.deleteVirtualUnused')}
+          {users === undefined && text('Network.deleteVirtualUnknown')}
+          {users === '' && text('Network.deleteVirtualUnused')}
+          {users && text('Network.deleteVirtualText', { users })}
         </Question>
       )}
     </>

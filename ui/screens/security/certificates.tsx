@@ -1,37 +1,38 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Certificate } from '../../../bridge/contract.ts';
-import { pace, useDeviceAct } from '../../device/data.ts';
+import type { DeviceAnswer } from '../../../bridge/contract.ts';
+import { pace, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useServiceName, useServices } from '../../device/services.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { Expiry } from '../../parts/expiry.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
+import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { UsedBy } from '../../parts/used-by.tsx';
+
+type Certificate = NonNullable<DeviceAnswer<'ListCertificates'>['Certificates']>[number];
 
 /** What the device shows to those who call its services. */
 export function Certificates() {
   const text = useText();
   const tellFailure = useTellFailure();
-  const { id, name, isReachable } = useDevice();
+  const { id, name } = useDevice();
   const isWide = useIsWide();
-  const query = useQuery({
-    queryKey: ['device', id, 'certificates'],
-    queryFn: () => bridge.listCertificates({ id }),
-    enabled: isReachable,
-    ...pace,
-  });
+  const query = useDeviceData('ListCertificates', {});
   const usersOf = useUsersOf();
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
+  const users = deleted && usersOf(deleted);
 
   const save = useMutation({
-    mutationFn: (certificate: Certificate) => bridge.saveCertificate({ id, certificate: certificate.id, name: subjectOf(certificate) }),
+    mutationFn: (certificate: Certificate) =>
+      bridge.saveCertificate({ id, certificate: certificate.CertificateTyx ?? '', name: subjectOf(certificate) }),
     onSuccess: (result, certificate) =>
       result === 'saved' && tell({ type: 'success', content: text('Security.saved', { subject: subjectOf(certificate) }) }),
     onError: (error, certificate) => tellFailure(text('Security.notSaved', { subject: subjectOf(certificate) }))(error),
@@ -46,7 +47,7 @@ export function Certificates() {
             id: 'names',
             header: text('Security.for'),
             width: isWide ? 340 : undefined,
-            cell: (certificate) => certificate.names.join(', ') || certificate.id,
+            cell: ({ CertificateTyx, SubjectAlternativeNames = [] }) => SubjectAlternativeNames.join(', ') || CertificateTyx,
           },
           {
             id: 'users',
@@ -57,7 +58,7 @@ export function Certificates() {
             id: 'validUntil',
             header: text('Security.validUntil'),
             from: 700,
-            cell: ({ validUntil }) => <Expiry at={validUntil} />,
+            cell: ({ CertificateTyx = '' }) => <ValidUntil certificate={CertificateTyx} />,
           },
         ]}
         acts={(certificate) => {
@@ -68,7 +69,7 @@ export function Certificates() {
               <DeviceButton
                 variant="inline-link"
                 aria-label={label}
-                busy={save.isPending && save.variables.id === certificate.id && label}
+                busy={save.isPending && save.variables.CertificateTyx === certificate.CertificateTyx && label}
                 onClick={() => save.mutate(certificate)}
               >
                 {text('Button.save')}
@@ -80,8 +81,8 @@ export function Certificates() {
             </>
           );
         }}
-        keyOf={(certificate) => certificate.id}
-        rows={query.data}
+        keyOf={({ CertificateTyx }) => CertificateTyx ?? ''}
+        rows={query.data?.Certificates}
         query={query}
         device={name}
         empty={text('Security.noCertificates')}
@@ -90,11 +91,14 @@ export function Certificates() {
         <Question
           title={text('Security.deleteTitle', { subject: subjectOf(deleted) })}
           act={text('Security.deleteAct')}
+          canConfirm={users !== undefined}
           device={name}
-          onConfirm={() => remove.mutateAsync({ CertificateTyx: deleted.id })}
+          onConfirm={() => remove.mutateAsync({ CertificateTyx: deleted.CertificateTyx ?? '' })}
           onClose={() => setDeleted(undefined)}
         >
-          {usersOf(deleted) ? text('Security.deleteUsed', { users: usersOf(deleted) }) : text('Security.deleteUnused')}
+          {users === undefined && text('Security.deleteUnknown')}
+          {users === '' && text('Security.deleteUnused')}
+          {users && text('Security.deleteUsed', { users })}
         </Question>
       )}
     </>
@@ -102,15 +106,34 @@ export function Certificates() {
 }
 
 /** What the operator calls a certificate by: the first address that it stands for. */
-const subjectOf = ({ names, id }: Certificate) => names[0] ?? id;
+const subjectOf = ({ CertificateTyx = '', SubjectAlternativeNames: [name] = [] }: Certificate) => name ?? CertificateTyx;
 
-/** Gives the services that show a certificate, in words: "Object storage, Compute". Without any it is empty. */
+/** Each certificate is read by itself, so that one that can't be read hides no other. */
+function ValidUntil({ certificate }: { certificate: string }) {
+  const text = useText();
+  const { id, isReachable } = useDevice();
+  const { data, isError } = useQuery({
+    queryKey: ['device', id, 'certificate', certificate],
+    queryFn: () => bridge.describeCertificate({ id, certificate }),
+    enabled: isReachable,
+    ...pace,
+  });
+  if (data) return <Expiry at={data.validUntil} />;
+  return isError ? <Status type="warning">{text('Security.notReadable')}</Status> : <NotKnown />;
+}
+
+/**
+ * Gives the services that show a certificate, in words: "Object storage, Compute". Without any it is empty, and undefined as long as a service that
+ * may show it has not described itself.
+ */
 function useUsersOf() {
   const { data: services } = useServices();
   const serviceName = useServiceName();
-  return ({ id }: Certificate) =>
-    services
-      ?.filter(({ Endpoints = [] }) => Endpoints.some(({ CertificateAssociation }) => CertificateAssociation?.CertificateTyx === id))
-      .map(({ ServiceId }) => serviceName(ServiceId))
-      .join(', ');
+  return ({ CertificateTyx: id }: Certificate) => {
+    const users = services?.filter(({ Endpoints = [] }) =>
+      Endpoints.some(({ CertificateAssociation }) => CertificateAssociation?.CertificateTyx === id),
+    );
+    const isKnown = services?.every(({ isDescribed }) => isDescribed);
+    return users?.map(({ ServiceId }) => serviceName(ServiceId)).join(', ') || (isKnown ? '' : undefined);
+  };
 }

@@ -5,7 +5,8 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { Copyable, NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
-import { StateLabel } from '../../parts/state-label.tsx';
+import { problemOf, useProblemText } from '../../parts/problem.tsx';
+import { StateLabel, Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { ServiceActs } from './service-acts.tsx';
 import styles from './services.module.css';
@@ -25,6 +26,7 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
   const { name: device } = useDevice();
   const query = useServices();
   const nameOf = useServiceName();
+  const problemText = useProblemText();
   return (
     <List
       name={text('Navigation.services')}
@@ -34,12 +36,18 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
         {
           id: 'state',
           header: text('Common.state'),
-          cell: ({ Status: { State, Details } = {} }) => (
-            <>
-              <StateLabel state={State} />
-              {State === 'ERROR' && Details && <Reason>{Details}</Reason>}
-            </>
-          ),
+          cell: ({ ServiceId, problem, Status: { State, Details } = {} }) =>
+            problem ? (
+              <>
+                <Status type="warning">{text('Services.isNotKnown')}</Status>
+                <Reason>{problemText(problemOf(problem), nameOf(ServiceId)).title}</Reason>
+              </>
+            ) : (
+              <>
+                <StateLabel state={State} />
+                {State === 'ERROR' && Details && <Reason>{Details}</Reason>}
+              </>
+            ),
         },
         { id: 'endpoint', header: text('Services.endpoint'), cell: (service) => <Endpoints of={service} /> },
         { id: 'storage', header: text('Services.storageUsed'), from: 700, cell: (service) => <StorageUsed by={service} /> },
@@ -47,10 +55,12 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
           id: 'automatic',
           header: text('Services.automaticStart'),
           from: 800,
-          cell: ({ Autostart }) => text(Autostart ? 'Common.yes' : 'Common.no'),
+          cell: ({ Autostart }) => (Autostart === undefined ? <NotKnown /> : text(Autostart ? 'Common.yes' : 'Common.no')),
         },
       ]}
-      acts={(service) => <ServiceActs service={service} isFocused={service.ServiceId === focused} onStart={onStart} />}
+      acts={(service) =>
+        service.isDescribed && <ServiceActs service={service} isFocused={service.ServiceId === focused} onStart={onStart} />
+      }
       keyOf={({ ServiceId = '' }) => ServiceId}
       rows={query.data?.filter(({ ServiceId }) => ServiceId !== hidden)}
       query={query}

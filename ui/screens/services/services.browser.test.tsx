@@ -2,12 +2,14 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import type { Device } from '../../../bridge/contract.ts';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { NewsList } from '../../news.tsx';
 import { Services } from './services.tsx';
 
-const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
+/** Another one for each test: what was typed into its forms stays. */
+let harbour: Device;
 const ports = ['port-1', 'port-2'].map((PhysicalNetworkInterfaceId) => ({ PhysicalNetworkInterfaceId }));
 
 /** What the device answers, by operation. */
@@ -16,6 +18,7 @@ let calls: string[];
 let state: { State: string; Details?: string };
 
 beforeEach(() => {
+  harbour = { id: crypto.randomUUID(), name: 'Harbour 3', address: '10.20.4.31' };
   calls = [];
   state = { State: 'INACTIVE' };
   answers = {

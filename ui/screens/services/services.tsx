@@ -6,30 +6,27 @@ import { fileShare } from '../../device/services.ts';
 import { useText } from '../../messages/text.tsx';
 import { places, usePlace } from '../../place.ts';
 import { ServiceList } from './service-list.tsx';
-import { StartService } from './start-service.tsx';
+import { StartService, useStartDraft } from './start-service.tsx';
 
 export function Services() {
   const { id } = useDevice();
   const isStartPlace = usePlace().endsWith('/start');
-  const [opened, setOpened] = useState<string>();
-  const service = opened ?? (isStartPlace ? fileShare : undefined);
-  const networkInterface = useNetworkInterfaceForm({ forFileShare: service === fileShare });
+  const draft = useStartDraft();
+  const service = draft.value.service ?? (isStartPlace ? fileShare : undefined);
+  const networkInterface = useNetworkInterfaceForm('start of a service', { forFileShare: service === fileShare });
   const [focused, setFocused] = useState<string>();
 
-  const open = (next: string) => {
-    networkInterface.resetForm();
-    setOpened(next);
-  };
   const close = (hadFocus: boolean) => {
     setFocused(hadFocus ? service : undefined);
-    setOpened(undefined);
+    draft.drop();
+    networkInterface.resetForm();
     // The way back does not lead to the form again, which would close at once where the service runs by now.
     if (isStartPlace) location.replace(places.device(id, 'services'));
   };
   return (
     <DevicePage title={useText()('Navigation.services')} lockedText="Services.locked">
       {service && <StartService key={service} service={service} networkInterface={networkInterface} onClose={close} />}
-      <ServiceList hidden={service} focused={focused} onStart={open} />
+      <ServiceList hidden={service} focused={focused} onStart={(next) => draft.change({ service: next })} />
     </DevicePage>
   );
 }

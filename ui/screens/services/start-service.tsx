@@ -9,6 +9,7 @@ import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
+import { useDraft } from '../../device/draft.ts';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { fileShare, isOn, useServiceName, useServices } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
@@ -21,6 +22,16 @@ import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
 import { CopyAddress } from './copy-address.tsx';
 import { useStart } from './use-start.ts';
 import { useStartFailure } from './use-start-failure.ts';
+
+interface StartDraft {
+  /** The one whose form is open. */
+  service?: string | undefined;
+  /** Without a change they are those that the service had last. */
+  hosts?: Hosts | undefined;
+  startsWithDevice: boolean;
+}
+
+export const useStartDraft = () => useDraft<StartDraft>('start of a service', { startsWithDevice: true });
 
 interface StartServiceProps {
   service: string;
@@ -37,11 +48,10 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const isWide = useIsWide();
   const name = useServiceName()(service);
   const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
-  const start = useStart();
   const failureOf = useStartFailure(networkInterface);
-  /** Without a change they are those that the service had last. */
-  const [changedHosts, setHosts] = useState<Hosts>();
-  const [startsWithDevice, setStartsWithDevice] = useState(true);
+  const draft = useStartDraft();
+  const { hosts: changedHosts, startsWithDevice } = draft.value;
+  const setHosts = (hosts: Hosts) => draft.change({ service, hosts });
   const [isBusy, setBusy] = useState(false);
   const [failure, setFailure] = useState<string>();
   const form = useRef<HTMLFormElement>(null);
@@ -74,10 +84,15 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   }, [isOnAlready]);
 
   const notStarted = text('Services.notStarted', { service: name });
+  /** What was told of this start before is no longer so. */
+  const news = { id: `start of ${service} on ${device.id}` };
+  const start = useStart(() =>
+    tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd', { device: device.name }) }),
+  );
   const fail = (reason: string) => {
     // The form may be closed by now.
     if (form.current) setFailure(reason);
-    else tell({ type: 'error', header: notStarted, content: reason });
+    else tell({ ...news, type: 'error', header: notStarted, content: reason });
   };
   const submit = async () => {
     setFailure(undefined);
@@ -93,11 +108,12 @@ export function StartService({ service, networkInterface, onClose }: StartServic
         ServiceConfiguration: AllowedHosts && { AllowedHosts },
         Autostart: startsWithDevice,
       });
-      if (!started) return tell({ type: 'warning', header: notStarted, content: text('Services.noEnd', { device: device.name }) });
+      if (!started) return;
       const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [] } = started;
       if (State !== 'ACTIVE') return fail(text('Services.says', { device: device.name, details }));
       const address = chosen.IpAddress ?? Endpoints[0]?.Host ?? '–';
       tell({
+        ...news,
         type: 'success',
         content: <Text id="Services.started" values={{ service: name, address }} />,
         action: <CopyAddress address={address} />,
@@ -154,7 +170,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
               <Checkbox
                 label={text('Services.startWithDevice')}
                 checked={startsWithDevice}
-                onChange={({ target }) => setStartsWithDevice(target.checked)}
+                onChange={({ target }) => draft.change({ service, startsWithDevice: target.checked })}
               />
             </SpacingStack>
           </ColumnLayout>
