@@ -22,8 +22,11 @@ beforeEach(() => {
   instance = undefined;
   answers = {
     DescribePhysicalNetworkInterfaces: () => ({ PhysicalNetworkInterfaces: [{ PhysicalNetworkInterfaceId: 'port-1' }] }),
-    DescribeVirtualNetworkInterfaces: () => ({ VirtualNetworkInterfaces: [] }),
-    CreateVirtualNetworkInterface: () => ({ VirtualNetworkInterface: { VirtualNetworkInterfaceTyx: 'new', IpAddress: '10.20.4.60' } }),
+    DescribeVirtualNetworkInterfaces: () => ({
+      VirtualNetworkInterfaces: calls.length > 0 ? [{ VirtualNetworkInterfaceTyx: 'new', IpAddress: '10.20.4.60' }] : [],
+    }),
+    // The network gives the address a moment later.
+    CreateVirtualNetworkInterface: () => ({ VirtualNetworkInterface: { VirtualNetworkInterfaceTyx: 'new' } }),
     DescribeImages: () => ({ Images: [{ ImageId: 'image-1', State: 'available' }] }),
     DescribeInstanceTypes: () => ({ InstanceTypes: [{ InstanceType: 'small', VCPU: 2, MemoryGB: 8 }] }),
     DescribeInstances: () => ({ Reservations: [{ Instances: instance ? [instance] : [] }] }),

@@ -45,9 +45,9 @@ beforeEach(() => {
   Object.assign(globalThis, { bridge });
 });
 
-async function openForm() {
+async function openPage() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
-  await render(
+  const { unmount } = await render(
     <Kit>
       <QueryClientProvider client={client}>
         <NewsList />
@@ -57,14 +57,18 @@ async function openForm() {
       </QueryClientProvider>
     </Kit>,
   );
+  return { client, leave: unmount };
+}
+async function openForm() {
+  const opened = await openPage();
   await userEvent.click(page.getByRole('button', { name: 'Start file share' }));
-  return client;
+  return opened;
 }
 const start = () => userEvent.click(page.getByRole('button', { name: 'Start file share' }));
 const alert = () => page.getByRole('alert');
 
 test('after a failed start the same interface is used again, and what was chosen outlasts new answers of the device', async () => {
-  const client = await openForm();
+  const { client } = await openForm();
   await userEvent.click(page.getByRole('button', { name: /^Physical interface/ }));
   await userEvent.click(page.getByRole('option', { name: 'Port 2' }));
   answers.DescribePhysicalNetworkInterfaces = () => ({ PhysicalNetworkInterfaces: [{ PhysicalNetworkInterfaceId: 'port-0' }, ...ports] });
@@ -115,4 +119,16 @@ test('a start that fails later on says why, and the form stays open', async () =
   state = { State: 'ERROR', Details: 'Port 2049 is in use.' };
   await expect.element(alert(), { timeout: 5000 }).toHaveTextContent('Port 2049 is in use.');
   await expect.element(page.getByRole('button', { name: 'Start file share' })).toBeEnabled();
+});
+
+test('what was typed is there after a look at another page, until the form is closed', async () => {
+  const { leave } = await openForm();
+  const hosts = page.getByLabelText('Allowed hosts').first();
+  await userEvent.fill(hosts, '10.20.4.0/24');
+  await leave();
+  await openPage();
+  await expect.element(hosts).toHaveValue('10.20.4.0/24');
+  await userEvent.click(page.getByRole('button', { name: 'Cancel' }));
+  await start();
+  await expect.element(hosts).toHaveValue('');
 });
