@@ -258,8 +258,8 @@ export interface DeviceStatus {
   readonly unlocking?: 'failed' | 'timedOut' | undefined;
   /** When Tessary handed the unlock material over that the device is unlocking with. */
   readonly unlockingSince?: Date | undefined;
-  /** When the operator had it restart, until it answers again. */
-  readonly restartingSince?: Date | undefined;
+  /** Why it does not answer, or soon will not, where it was told to go; until it is back. */
+  readonly away?: { readonly reason: 'restart' | 'update' | 'shutDown'; readonly since: Date } | undefined;
   readonly description?: Partial<DeviceAnswer<'DescribeDevice'>> | undefined;
   /** These a device tells only while it is unlocked. */
   readonly alerts?: DeviceAnswer<'ListAlerts'>['Alerts'] | undefined;

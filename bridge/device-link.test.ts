@@ -10,10 +10,10 @@ beforeEach(async () => {
 });
 afterEach(() => device.close());
 
-const open = (log = vi.fn()) =>
+const open = (log = vi.fn(), { address, fingerprint } = device) =>
   openDeviceLink({
-    endpoint: new URL(`https://${device.address}`),
-    fingerprint: device.fingerprint,
+    endpoint: new URL(`https://${address}`),
+    fingerprint,
     documents: documentsOf(definition),
     log,
     logFault: vi.fn(),
@@ -40,14 +40,25 @@ test('the log tells once that a device fails in some way, and when it answers ag
   ]);
 });
 
-test('a device that was told to restart is known to do so until it answers again', async () => {
-  device.state.restartTime = 3000;
+test.each([
+  ['restart', 'RebootDevice'],
+  ['update', 'InstallUpdates'],
+] as const)('a device that is away for a %s is known to be so until it answers again', async (reason, operation) => {
+  Object.assign(device.state, { restartTime: 3000, startTime: 50 });
+  device.state.software.InstallState = 'READY';
   const link = open();
-  await link.describe();
-  await link.callWhole('RebootDevice', {});
-  const { problem, restartingSince } = await link.describe();
-  expect([problem, restartingSince]).toEqual([{ kind: 'silent' }, expect.any(Date)]);
-  await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ lockState: 'LOCKED', restartingSince: undefined });
+  await link.callWhole(operation, {});
+  await expect.poll(() => link.describe()).toMatchObject({ problem: { kind: 'silent' }, away: { reason } });
+  await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ lockState: 'LOCKED', away: undefined });
+});
+
+test('a device that takes long for each answer is waited for', async () => {
+  const slow = await startDevice({ slowTime: 4500 });
+  slow.faults = { DescribeDevice: 'slow' };
+  const link = open(vi.fn(), slow);
+  const looks = [await link.describe(), await link.describe()];
+  expect(looks.map(({ lockState, problem }) => [lockState, problem])).toEqual(Array(2).fill(['LOCKED', undefined]));
+  await slow.close();
 });
 
 test('a device that goes silent while it is asked for more is silent at once', async () => {

@@ -7,16 +7,26 @@ import { createHttpHandler, limited, type SendOptions } from '../service-client/
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
-import { problemOf } from './problem.ts';
+import { ProblemError, problemOf } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 
 type DeviceModel = typeof model;
 
-/** Milliseconds after which a device that says nothing counts as silent. */
-const patience = 4000;
+/** Milliseconds after which a device that says nothing counts as silent, unless it is known to take longer. */
+const usualPatience = 4000;
+const longestPatience = 30_000;
 
 /** Bytes of an answer to what is asked of all devices all the time. One that sends more would slow down the work with the others. */
 const longestLook = 200_000;
+
+/** The calls after which a device goes away. */
+const absences: { readonly [operation: string]: NonNullable<DeviceStatus['away']>['reason'] } = {
+  RebootDevice: 'restart',
+  ShutdownDevice: 'shutDown',
+};
+
+/** For how many milliseconds a device may be away that was told to go. */
+const longestAbsences = { restart: 15 * 60_000, update: 60 * 60_000, shutDown: Number.POSITIVE_INFINITY };
 
 /** Milliseconds in which a failure that comes again is not logged again. */
 const quietTime = 600_000;
@@ -73,14 +83,32 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   /** For what the device is asked all the time. */
   const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(client.send, longestLook)(request, options) };
 
-  const askState = () => call(looking, 'DescribeDevice', {}, { timeout: patience });
+  /** Until it has answered once, nobody knows how long it takes. */
+  let patience = longestPatience;
+  const look = (timeout: number) => ({ timeout, connectTimeout: usualPatience });
+
+  /** The look that is under way. */
+  let asking: Promise<void> | undefined;
+  async function ask() {
+    const begin = performance.now();
+    try {
+      const output = await call(looking, 'DescribeDevice', {}, look(longestPatience));
+      patience = Math.min(Math.max(2 * (performance.now() - begin), usualPatience), longestPatience);
+      // It is from before an unlocking that began meanwhile.
+      if (!isWatched) note({ output });
+    } catch (error) {
+      if (!isWatched) note({ error });
+    } finally {
+      asking = undefined;
+    }
+  }
 
   function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
     if (!output) {
       const problem = problemOf(error);
       // A fault of Tessary itself says nothing of the device.
       if (problem.kind === 'unexpected') throw error;
-      status = { ...status, problem };
+      status = { ...status, problem, away: awayNow() };
       return;
     }
     if (status.problem) {
@@ -97,17 +125,24 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       description: output,
       unlocking: isUnlocked ? undefined : status.unlocking,
       unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
-      restartingSince: isBack ? undefined : status.restartingSince,
+      away: isBack ? undefined : status.away,
       alerts: isUnlocked ? status.alerts : undefined,
       software: isUnlocked ? status.software : undefined,
     };
   }
 
+  /** Why a device that does not answer is away, if it was told to go. */
+  function awayNow(): DeviceStatus['away'] {
+    const installs = ['INSTALLING', 'RESTARTING'].includes(status.software?.InstallState ?? '');
+    const away = status.away ?? (installs && status.answeredAt ? ({ reason: 'update', since: status.answeredAt } as const) : undefined);
+    return away && Date.now() - away.since.getTime() < longestAbsences[away.reason] ? away : undefined;
+  }
+
   /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
   async function askMore() {
     const [alerts, software] = await Promise.allSettled([
-      call(looking, 'ListAlerts', {}, { timeout: patience }),
-      call(looking, 'DescribeDeviceSoftware', {}, { timeout: patience }),
+      call(looking, 'ListAlerts', {}, look(patience)),
+      call(looking, 'DescribeDeviceSoftware', {}, look(patience)),
     ]);
     status = {
       ...status,
@@ -116,7 +151,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     };
     // It went silent since it told its state. The next look would notice that only seconds later.
     const isSilent = [alerts, software].every((answer) => answer.status === 'rejected' && problemOf(answer.reason).kind === 'silent');
-    if (isSilent) status = { ...status, problem: { kind: 'silent' } };
+    if (isSilent) note({ error: new ProblemError({ kind: 'silent' }) });
   }
 
   async function watchUnlocking() {
@@ -124,8 +159,8 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     isWatched = true;
     try {
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
-      await pause(patience / 2);
-      const { outcome } = await waitFor(looking, 'Unlocked', {}, { timeout: patience, onAttempt: note });
+      await pause(usualPatience / 2);
+      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...look(patience), onAttempt: note });
       if (outcome !== 'reached') status = { ...status, unlocking: outcome };
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {
@@ -142,13 +177,11 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     },
     async describe() {
       if (isWatched) return status;
-      const answer = await askState().then(
-        (output) => ({ output }),
-        (error) => ({ error }),
-      );
-      // It is from before the unlocking that began meanwhile.
+      asking ??= ask();
+      const isLate = await Promise.race([asking, pause(patience, true)]);
       if (isWatched) return status;
-      note(answer);
+      // It may yet answer, and is known to be slow then.
+      if (isLate) note({ error: new ProblemError({ kind: 'silent' }) });
       if (status.lockState === 'UNLOCKED' && !status.problem) await askMore();
       return status;
     },
@@ -161,7 +194,10 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     call: (operation, input, options) => call(client, operation, input, options),
     async callWhole(operation, input) {
       const output = await wholeList(client, operation, input);
-      if (operation === 'RebootDevice') status = { ...status, restartingSince: new Date() };
+      const reason = absences[operation];
+      if (reason) status = { ...status, away: { reason, since: new Date() } };
+      // It may go away before it says so itself.
+      if (operation === 'InstallUpdates') status = { ...status, software: { ...status.software, InstallState: 'INSTALLING' } };
       return output;
     },
   };

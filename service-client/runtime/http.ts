@@ -36,6 +36,8 @@ export interface SendOptions {
   readonly signal?: AbortSignal | undefined;
   /** Milliseconds without a sign of life from the peer after which it counts as silent. */
   readonly timeout?: number | undefined;
+  /** The same for the time until there is a connection. */
+  readonly connectTimeout?: number | undefined;
 }
 
 export type HttpHandler = (request: HttpRequest, options?: SendOptions) => Promise<HttpAnswer>;
@@ -46,7 +48,7 @@ export const defaultTimeout = 30_000;
 export function createHttpHandler({ fingerprint }: { fingerprint?: string | undefined } = {}): HttpHandler {
   const secureAgent = new CheckingAgent(fingerprint);
   const plainAgent = new PlainAgent();
-  return (request, { signal, timeout = defaultTimeout } = {}) =>
+  return (request, { signal, timeout = defaultTimeout, connectTimeout = timeout } = {}) =>
     new Promise((resolve, reject) => {
       signal?.throwIfAborted();
       const { url, method, body } = request;
@@ -54,7 +56,7 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
       // Node.js would send the body of a GET without a word of its length.
       const length = typeof body === 'string' || body instanceof Uint8Array ? { 'content-length': Buffer.byteLength(body) } : {};
       const headers = { ...request.headers, ...length };
-      const options = { method, headers, timeout, agent: isPlain ? plainAgent : secureAgent };
+      const options = { method, headers, timeout, connectTimeout, agent: isPlain ? plainAgent : secureAgent };
       const outgoing = isPlain ? plainRequest(url, options) : secureRequest(url, options);
 
       let answer: IncomingMessage | undefined;
@@ -190,9 +192,12 @@ class CheckingAgent extends Agent {
     return isKept;
   }
 
-  override createConnection(options: RequestOptions, handOut: (error: Error | null, socket: Duplex) => void): undefined {
-    const socket = connect({ ...(options as ConnectionOptions), rejectUnauthorized: false });
-    const giveUp = () => socket.destroy(new SilenceError(`${options.host}:${options.port}`, Number(options.timeout)));
+  override createConnection(
+    { connectTimeout, ...options }: RequestOptions & { connectTimeout?: number },
+    handOut: (error: Error | null, socket: Duplex) => void,
+  ): undefined {
+    const socket = connect({ ...(options as ConnectionOptions), timeout: connectTimeout, rejectUnauthorized: false });
+    const giveUp = () => socket.destroy(new SilenceError(`${options.host}:${options.port}`, Number(connectTimeout)));
     let isOpen = false;
     socket.once('timeout', giveUp);
     // A handshake that breaks off fails with the error of a read, though nothing was sent.

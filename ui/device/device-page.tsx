@@ -46,9 +46,6 @@ export function DevicePage({ title, lockedText, always, children, ...header }: D
   );
 }
 
-/** In milliseconds. */
-const longestRestart = 15 * 60_000;
-
 /** Says since when the current device is silent, if it is. */
 export function Silence() {
   const text = useText();
@@ -56,14 +53,17 @@ export function Silence() {
   const { clock, since } = useFormats();
   const [isComparing, setComparing] = useState(false);
   const { id, name, status } = useDevice();
-  const { problem, answeredAt, restartingSince } = status;
+  const { problem, answeredAt, away } = status;
   if (!problem) return null;
   const message = problemText(problem, name);
   const isToday = answeredAt?.toDateString() === new Date().toDateString();
   const time = answeredAt && (isToday ? clock(answeredAt) : since(answeredAt));
-  // Whoever had it restart waits for it, but not for ever.
-  if (time && restartingSince && Date.now() - restartingSince.getTime() < longestRestart)
-    return <Alert type="info">{text('Problem.silent.restarting', { device: name, time })}</Alert>;
+  if (time && away)
+    return (
+      <Alert type="info">
+        {text(away.reason === 'shutDown' ? 'Problem.silent.shutDown' : 'Problem.silent.restarting', { device: name, time })}
+      </Alert>
+    );
   return (
     <>
       <Alert

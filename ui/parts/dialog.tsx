@@ -6,6 +6,7 @@ import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.ts
 import { useText } from '../messages/text.tsx';
 import { ProblemAlert } from './problem.tsx';
 import { useConfirm } from './use-confirm.ts';
+import { Waiting } from './waiting.tsx';
 
 interface DialogProps extends Pick<ModalProps, 'size'> {
   title: string;
@@ -32,9 +33,11 @@ export function Dialog({ title, act, size, device, failure, problem, onSubmit, o
     <Modal
       header={title}
       size={size}
-      onClose={close}
+      // A slip of the mouse drops nothing that was typed.
+      onClose={(by) => by !== 'overlay' && close()}
       footer={
         <>
+          <Waiting isBusy={isBusy} />
           <Button variant="link" onClick={close}>
             {text('Button.cancel')}
           </Button>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import type { Column } from '../../ui-kit/display/table/column.ts';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
 import { Header } from '../../ui-kit/layout/header/header.tsx';
@@ -7,6 +7,7 @@ import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
 import { Empty } from './empty.tsx';
 import { ProblemAlert } from './problem.tsx';
+import { useLate } from './use-late.ts';
 
 interface ListColumn<Row> extends Column<Row> {
   /** In pixels: a list that is narrower does without the column. */
@@ -57,7 +58,7 @@ export function List<Row>({
   const { inSentence } = useFormats();
   const frame = useRef<HTMLDivElement>(null);
   const room = useWidth(frame, roomIn);
-  const isLate = useLate(query.isLoading);
+  const isLate = useLate(query.isLoading, 300);
   const failure = !rows && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
   const actsColumn: ListColumn<Row> = {
     id: 'acts',
@@ -80,15 +81,4 @@ export function List<Row>({
       />
     </div>
   );
-}
-
-/** Whether something has lasted so long that the operator should be told. */
-function useLate(isSo: boolean) {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    if (!isSo) return setLate(false);
-    const timer = setTimeout(() => setLate(true), 300);
-    return () => clearTimeout(timer);
-  }, [isSo]);
-  return isLate && isSo;
 }

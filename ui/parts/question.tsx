@@ -7,6 +7,7 @@ import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.ts
 import { Text, useText } from '../messages/text.tsx';
 import { ProblemAlert } from './problem.tsx';
 import { useConfirm } from './use-confirm.ts';
+import { Waiting } from './waiting.tsx';
 
 interface QuestionProps {
   /** "Reboot Harbour 3?" */
@@ -38,6 +39,7 @@ export function Question({ title, children, act, typeToConfirm, canConfirm = tru
       onClose={close}
       footer={
         <>
+          <Waiting isBusy={isBusy} />
           <Button variant="link" onClick={close}>
             {text('Button.cancel')}
           </Button>

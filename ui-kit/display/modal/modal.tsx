@@ -29,8 +29,8 @@ export interface ModalProps extends ComponentProps<'div'> {
   position?: 'top' | 'center';
   /** Lets the content reach the edges. */
   noPaddings?: boolean;
-  /** Called when the operator wants it gone: by Escape, by its dismiss button, or by a press beside it. */
-  onClose: () => void;
+  /** Called when the operator wants it gone: by Escape, by its dismiss button, or by a press beside it, which may have been a slip. */
+  onClose: (by?: 'overlay') => void;
 }
 
 /**
@@ -55,10 +55,10 @@ export function Modal({
   const opener = useRef(document.activeElement as HTMLElement | null);
   const id = useId();
   const content = useRef<HTMLDivElement>(null);
-  const overlayProps = useOverlayPress(onClose);
+  const overlayProps = useOverlayPress(() => onClose('overlay'));
   useScrollingByKeys(content, Boolean(customHeight));
   return (
-    <Layer opener={opener} onClose={onClose} modal>
+    <Layer opener={opener} onClose={() => onClose()} modal>
       <div {...overlayProps} className={clsx(styles.root, className)} style={style}>
         <div className={clsx(styles['focus-lock'], styles[`position-${position}`])}>
           <div
@@ -76,7 +76,7 @@ export function Modal({
                 <h2 id={`${id}-header`} className={styles.title}>
                   {header}
                 </h2>
-                <Button variant="modal-dismiss" icon="close" aria-label={texts.close} onClick={onClose} />
+                <Button variant="modal-dismiss" icon="close" aria-label={texts.close} onClick={() => onClose()} />
               </div>
               <FocusScope autoFocus>
                 <div

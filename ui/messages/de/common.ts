@@ -23,6 +23,7 @@ export const common = {
   'Common.state': 'Zustand',
   'Common.usedBy': 'Benutzt von',
   'Common.usedByNothing': 'Nicht benutzt',
+  'Common.waiting': 'Noch keine Antwort. Tessary wartet weiter.',
   'Common.yes': 'Ja',
   'Common.youAreHere': 'Sie sind hier',
   'Device.doesNotAnswer': '{device} antwortet nicht.',

@@ -31,6 +31,8 @@ export const problems = {
   'Problem.silent.title': '{device} antwortet nicht',
   'Problem.silent.text': 'Prüfen Sie Strom und Netzwerkkabel von {device}.',
   'Problem.silent.restarting': '{device} startet neu. Was Sie sehen, ist von {time}.',
+  'Problem.silent.shutDown':
+    '{device} wurde heruntergefahren. Zum Starten drücken Sie seinen Einschaltknopf. Was Sie sehen, ist von {time}.',
   'Problem.silent.since': 'Was Sie sehen, ist von {time}. Prüfen Sie Strom und Netzwerkkabel. Tessary versucht es weiter.',
   'Problem.unencrypted.title': '{address} ist unverschlüsselt',
   'Problem.unencrypted.text': 'Andere könnten lesen, was Sie senden.',

@@ -24,6 +24,7 @@ export const common = {
   'Common.state': 'State',
   'Common.usedBy': 'Used by',
   'Common.usedByNothing': 'Nothing',
+  'Common.waiting': 'No answer yet. Tessary waits on.',
   'Common.yes': 'Yes',
   'Common.youAreHere': 'You are here',
   'Device.doesNotAnswer': '{device} does not answer.',

@@ -30,6 +30,7 @@ export const problems = {
   'Problem.silent.title': '{device} does not answer',
   'Problem.silent.text': 'Check the power and the network cable of {device}.',
   'Problem.silent.restarting': '{device} is restarting. What you see is from {time}.',
+  'Problem.silent.shutDown': '{device} was shut down. To start it again, press its power button. What you see is from {time}.',
   'Problem.silent.since': 'What you see is from {time}. Check its power and its network cable. Tessary goes on trying.',
   'Problem.unencrypted.title': '{address} has no encryption',
   'Problem.unencrypted.text': 'Others could read what you send.',

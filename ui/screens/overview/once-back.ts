@@ -8,7 +8,7 @@ export function onceBack(queries: QueryClient, id: string, tell: () => void) {
   const stop = observer.subscribe(({ data: status, dataUpdatedAt, isError }) => {
     // It was forgotten meanwhile.
     if (isError) return stop();
-    if (!status || dataUpdatedAt < start || status.restartingSince || status.problem) return;
+    if (!status || dataUpdatedAt < start || status.away || status.problem) return;
     stop();
     tell();
   });
