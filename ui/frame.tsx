@@ -9,6 +9,7 @@ import { useStatus } from './device/data.ts';
 import { UnlockingNews } from './device/unlocking-news.tsx';
 import { useText } from './messages/text.tsx';
 import { NewsList } from './news.tsx';
+import { ComesAndGoes } from './parts/comes-and-goes.tsx';
 import { useIsWide } from './parts/use-is-wide.ts';
 import { devicePages, places } from './place.ts';
 import { setPreferences, usePreferences } from './preferences.ts';
@@ -41,7 +42,9 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
       breadcrumbs={<BreadcrumbGroup aria-label={text('Common.youAreHere')} items={path} />}
       notifications={
         <>
-          <NewsList />
+          <ComesAndGoes>
+            <NewsList />
+          </ComesAndGoes>
           <UnlockingNews />
           <UpdateNews />
         </>

@@ -1,25 +1,30 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { commands, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { DeviceStatus, PageBridge } from '../../bridge/contract.ts';
 import { statusQuery } from './data.ts';
 import { CurrentDeviceProvider } from './device.tsx';
 import { DevicePage } from './device-page.tsx';
 
-test('what was typed outlives a power cut', async () => {
-  const device = { id: '1f6c', name: 'Harbour 3', address: '10.20.4.31' };
-  const answeredAt = new Date();
-  let status: DeviceStatus = { lockState: 'UNLOCKED', answeredAt };
+const answeredAt = new Date();
+const unlocked = { lockState: 'UNLOCKED', answeredAt };
+const silent = { ...unlocked, problem: { kind: 'silent' } } as const;
+
+async function open() {
+  let status: DeviceStatus = unlocked;
   const calls: Partial<PageBridge> = { describeDevice: async () => status };
   globalThis.bridge = calls as PageBridge;
+  const device = { id: '1f6c', name: 'Harbour 3', address: '10.20.4.31' };
   const queries = new QueryClient();
   await render(
     <QueryClientProvider client={queries}>
       <CurrentDeviceProvider device={device}>
-        <DevicePage title="Services" lockedText="Services.locked">
-          <input aria-label="Allowed hosts" />
-        </DevicePage>
+        <main>
+          <DevicePage title="Services" lockedText="Services.locked">
+            <input aria-label="Allowed hosts" />
+          </DevicePage>
+        </main>
       </CurrentDeviceProvider>
     </QueryClientProvider>,
   );
@@ -27,13 +32,29 @@ test('what was typed outlives a power cut', async () => {
     status = next;
     return queries.invalidateQueries(statusQuery(device.id));
   };
-  const hosts = page.getByLabelText('Allowed hosts');
+  return { become, hosts: page.getByLabelText('Allowed hosts') };
+}
+
+test('what was typed outlives a power cut', async () => {
+  const { become, hosts } = await open();
   await hosts.fill('10.20.4.77');
-  await become({ lockState: 'UNLOCKED', answeredAt, problem: { kind: 'silent' } });
+  await become(silent);
   await become({ lockState: 'LOCKED', answeredAt });
   await expect.element(page.getByText('Harbour 3 is locked')).toBeVisible();
   await expect.element(hosts).not.toBeVisible();
-  await become({ lockState: 'UNLOCKED', answeredAt });
+  await become(unlocked);
   await expect.element(hosts).toBeVisible();
   await expect.element(hosts).toHaveValue('10.20.4.77');
+});
+
+test('a device that goes silent moves nothing away from under the pointer', async () => {
+  const { become, hosts } = await open();
+  const top = () => hosts.element().getBoundingClientRect().top;
+  await hosts.hover();
+  const before = top();
+  await become(silent);
+  await expect.element(page.getByRole('alert')).toBeVisible();
+  expect(top()).toBe(before);
+  await commands.mouse('away');
+  await expect.poll(top).toBeGreaterThan(before + 50);
 });

@@ -17,21 +17,31 @@ interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'action
   title: string;
   /** What unlocking the device is good for on this page: "Unlock it to see and launch instances." */
   lockedText: MessageId | undefined;
+  /** What is so now on an unlocked device, and comes and goes by itself. */
+  alerts?: ReactNode;
   /** What is shown also while the device is locked. Where it offers to unlock the device, `lockedText` is left out. */
   always?: ReactNode;
   children: ReactNode;
 }
 
 /** A page of the current device. While the device is silent the last known data stay, in grey; while it is locked the way out stands in their place. */
-export function DevicePage({ title, lockedText, always, children, ...header }: DevicePageProps) {
+export function DevicePage({ title, lockedText, alerts, always, children, ...header }: DevicePageProps) {
   const { status } = useDevice();
   const isLocked = status.lockState !== undefined && status.lockState !== 'UNLOCKED';
   const isOpen = !isLocked && status.answeredAt !== undefined;
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
   return (
-    <Page title={title} {...header}>
-      {status.problem && <Silence />}
+    <Page
+      title={title}
+      alerts={
+        <>
+          <Silence />
+          {isOpen && alerts}
+        </>
+      }
+      {...header}
+    >
       {always}
       {isLocked && lockedText && <Locked text={lockedText} />}
       {wasOpen && (

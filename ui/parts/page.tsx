@@ -2,8 +2,12 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Header, type HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 
+import { ComesAndGoes } from './comes-and-goes.tsx';
+
 interface PageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
   title: string;
+  /** What is so now, and comes and goes by itself. */
+  alerts?: ReactNode;
   children: ReactNode;
 }
 
@@ -14,7 +18,7 @@ addEventListener('hashchange', () => {
 });
 
 /** What stands in the frame: a title, and containers under each other. */
-export function Page({ title, children, ...header }: PageProps) {
+export function Page({ title, alerts, children, ...header }: PageProps) {
   const heading = useRef<HTMLHeadingElement>(null);
   // Before the effects of what is in the page: a form that opens with it takes the focus to its first field.
   useLayoutEffect(() => {
@@ -24,9 +28,12 @@ export function Page({ title, children, ...header }: PageProps) {
   }, []);
   return (
     <SpacingStack size="l">
-      <Header variant="h1" ref={heading} {...header}>
-        {title}
-      </Header>
+      <div>
+        <Header variant="h1" ref={heading} {...header}>
+          {title}
+        </Header>
+        <ComesAndGoes className="under-title">{alerts}</ComesAndGoes>
+      </div>
       {children}
     </SpacingStack>
   );

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
-import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { Tabs } from '../../../ui-kit/layout/tabs/tabs.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DevicePage } from '../../device/device-page.tsx';
@@ -18,48 +17,56 @@ import { Instances } from './instances.tsx';
 
 export function Compute() {
   return (
-    <DevicePage title={useText()('Navigation.compute')} lockedText="Compute.locked">
+    <DevicePage title={useText()('Navigation.compute')} lockedText="Compute.locked" alerts={<Silence />}>
       <Lists />
     </DevicePage>
   );
 }
 
+/** Whether the compute service is silent while the device itself answers. A single answer that was lost is no news. */
+function useIsSilent() {
+  const { isReachable } = useDevice();
+  const { error, dataUpdatedAt, errorUpdatedAt } = useInstances();
+  return isReachable && error !== null && problemOf(error).kind === 'silent' && errorUpdatedAt - dataUpdatedAt > 10_000;
+}
+
+function Silence() {
+  const text = useText();
+  const { name: device } = useDevice();
+  if (!useIsSilent()) return null;
+  return (
+    <Alert type="warning" role="alert" header={text('Compute.isSilent', { device })} action={<OpenServices />}>
+      {text('Compute.isSilentText')}
+    </Alert>
+  );
+}
+
 function Lists() {
   const text = useText();
-  const { name: device, isReachable } = useDevice();
-  const { instances, error, dataUpdatedAt, errorUpdatedAt } = useInstances();
+  const { name: device } = useDevice();
+  const { instances, error } = useInstances();
+  const isSilent = useIsSilent();
   const [tab, setTab] = useState('instances');
-  const problem = error && problemOf(error).kind;
-  if (problem === 'noCompute')
+  if (error && problemOf(error).kind === 'noCompute')
     return (
       <Container>
         <Empty title={text('Problem.noCompute.title', { device })} action={<OpenServices />} />
       </Container>
     );
-  // The device itself answers. A single answer that was lost is no news.
-  const isSilent = isReachable && problem === 'silent' && errorUpdatedAt - dataUpdatedAt > 10_000;
+  if (isSilent && !instances) return null;
   return (
-    <SpacingStack size="l">
-      {isSilent && (
-        <Alert type="warning" role="alert" header={text('Compute.isSilent', { device })} action={<OpenServices />}>
-          {text('Compute.isSilentText')}
-        </Alert>
-      )}
-      {(instances || !isSilent) && (
-        <Tabs
-          aria-label={text('Navigation.compute')}
-          lineLook={{ 'separator-width': 0 }}
-          value={tab}
-          onChange={setTab}
-          tabs={[
-            { value: 'instances', label: text('Compute.instances'), content: <Instances />, keepContent: true },
-            { value: 'images', label: text('Compute.images'), content: <Images /> },
-            { value: 'automatic', label: text('Compute.automatic'), content: <AutomaticLaunches /> },
-            { value: 'hardware', label: text('Compute.hardware'), content: <Hardware /> },
-          ]}
-        />
-      )}
-    </SpacingStack>
+    <Tabs
+      aria-label={text('Navigation.compute')}
+      lineLook={{ 'separator-width': 0 }}
+      value={tab}
+      onChange={setTab}
+      tabs={[
+        { value: 'instances', label: text('Compute.instances'), content: <Instances />, keepContent: true },
+        { value: 'images', label: text('Compute.images'), content: <Images /> },
+        { value: 'automatic', label: text('Compute.automatic'), content: <AutomaticLaunches /> },
+        { value: 'hardware', label: text('Compute.hardware'), content: <Hardware /> },
+      ]}
+    />
   );
 }
 

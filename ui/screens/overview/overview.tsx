@@ -23,9 +23,9 @@ export function Overview() {
       info={isKnown && <State of={conditionOf(status)} />}
       actions={<DeviceActs />}
       lockedText="Overview.locked"
+      alerts={<WorstAlert />}
       always={isKnown && lockState !== 'UNLOCKED' && <Facts columns={4} />}
     >
-      <WorstAlert />
       <div className={styles['wide-first']}>
         <Capacities />
         <Facts columns={isWide ? 1 : 4} />

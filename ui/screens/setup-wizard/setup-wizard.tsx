@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { Modal } from '../../../ui-kit/display/modal/modal.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
-import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { Wizard } from '../../../ui-kit/layout/wizard/wizard.tsx';
 import { useDevices } from '../../device/data.ts';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { Silence } from '../../device/device-page.tsx';
 import { useText } from '../../messages/text.tsx';
+import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { go, places } from '../../place.ts';
 import { useConnectStep } from './connect-step.tsx';
 import { useDoneStep } from './done-step.tsx';
@@ -41,12 +41,14 @@ function Steps({ devices }: { devices: readonly Device[] }) {
     useDoneStep(wizard),
   ];
   return (
-    <SpacingStack size="l" className={styles.wizard}>
-      {device && step > 1 && (
-        <CurrentDeviceProvider device={device}>
-          <Silence />
-        </CurrentDeviceProvider>
-      )}
+    <div className={styles.wizard}>
+      <ComesAndGoes className="over-wizard">
+        {device && step > 1 && (
+          <CurrentDeviceProvider device={device}>
+            <Silence />
+          </CurrentDeviceProvider>
+        )}
+      </ComesAndGoes>
       <Wizard
         steps={steps}
         current={step}
@@ -64,7 +66,7 @@ function Steps({ devices }: { devices: readonly Device[] }) {
           }}
         />
       )}
-    </SpacingStack>
+    </div>
   );
 }
 
