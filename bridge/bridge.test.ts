@@ -13,7 +13,7 @@ let device: Device;
 let folder: string;
 let calls: Bridge;
 let id: string;
-const desktop = { askWhereToSave: vi.fn(), showFolder: vi.fn() };
+const desktop = { askWhereToSave: vi.fn(), showFolder: vi.fn(), closeWindow: vi.fn() };
 const log = vi.fn();
 
 const open = (options?: Partial<BridgeOptions>) =>

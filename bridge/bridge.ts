@@ -181,6 +181,9 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     async showFile({ transfer }) {
       await transfers.show(transfer);
     },
+    async closeWindow() {
+      await desktop.closeWindow();
+    },
 
     describeAccount: () => vendor.describeAccount(),
     async chooseAccount(account) {

@@ -159,6 +159,9 @@ export const inputs = {
   /** Opens the folder of a saved file. */
   showFile: z.strictObject({ transfer: id }),
 
+  /** Without a question: what is under way ends. */
+  closeWindow: z.void(),
+
   /** The vendor's services are called with this account. */
   describeAccount: z.void(),
   /** A region alone leaves the profile as it is; a profile brings its own region. */
@@ -188,6 +191,7 @@ interface Answers {
   listTransfers: Transfer[];
   cancelTransfer: undefined;
   showFile: undefined;
+  closeWindow: undefined;
   describeAccount: Account;
   chooseAccount: undefined;
   acceptFoundKeys: undefined;

@@ -3,11 +3,12 @@ import type { Input, OperationName, Output } from '../service-client/definition/
 import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
+import { SilenceError } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, limited, type SendOptions } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
-import { ProblemError, problemOf } from './problem.ts';
+import { problemOf } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 
 type DeviceModel = typeof model;
@@ -151,7 +152,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
     };
     // It went silent since it told its state. The next look would notice that only seconds later.
     const isSilent = [alerts, software].every((answer) => answer.status === 'rejected' && problemOf(answer.reason).kind === 'silent');
-    if (isSilent) note({ error: new ProblemError({ kind: 'silent' }) });
+    if (isSilent) note({ error: new SilenceError(endpoint.host, patience) });
   }
 
   async function watchUnlocking() {
@@ -181,7 +182,11 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       const isLate = await Promise.race([asking, pause(patience, true)]);
       if (isWatched) return status;
       // It may yet answer, and is known to be slow then.
-      if (isLate) note({ error: new ProblemError({ kind: 'silent' }) });
+      if (isLate) {
+        const silence = new SilenceError(endpoint.host, patience);
+        client.onFailure?.('DescribeDevice', {}, silence);
+        note({ error: silence });
+      }
       if (status.lockState === 'UNLOCKED' && !status.problem) await askMore();
       return status;
     },

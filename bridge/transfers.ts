@@ -12,6 +12,7 @@ export interface Desktop {
   /** Asks the operator where to save a file; undefined when they don't want to. */
   readonly askWhereToSave: (name: string) => Promise<string | undefined>;
   readonly showFolder: (folder: string) => Promise<void>;
+  readonly closeWindow: () => Promise<void>;
 }
 
 interface Running extends Transfer {

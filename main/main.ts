@@ -59,7 +59,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
   const bridge = openBridge({
     data,
     documents,
-    desktop: { askWhereToSave: async (name) => window?.askWhereToSave(name), showFolder },
+    desktop: { askWhereToSave: async (name) => window?.askWhereToSave(name), showFolder, closeWindow: async () => window?.close() },
     log,
     logFault,
     onCallEnd: reporter.countDeviceCall,

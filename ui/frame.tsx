@@ -4,6 +4,7 @@ import { Badge } from '../ui-kit/display/badge/badge.tsx';
 import { AppLayout } from '../ui-kit/layout/app-layout/app-layout.tsx';
 import { BreadcrumbGroup, type BreadcrumbGroupProps } from '../ui-kit/layout/breadcrumb-group/breadcrumb-group.tsx';
 import { type NavigationItem, NavigationList } from '../ui-kit/layout/navigation-list/navigation-list.tsx';
+import { ClosingQuestion } from './closing.tsx';
 import { isOpen } from './device/alerts.ts';
 import { useStatus } from './device/data.ts';
 import { UnlockingNews } from './device/unlocking-news.tsx';
@@ -47,6 +48,7 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
           </ComesAndGoes>
           <UnlockingNews />
           <UpdateNews />
+          <ClosingQuestion />
         </>
       }
     >

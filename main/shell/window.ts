@@ -76,6 +76,8 @@ async function show(options: WindowOptions, file: string) {
     void context.close();
   });
   page.on('pageerror', options.onError);
+  // Where the page does not want to be closed yet, it says so itself.
+  page.on('dialog', (dialog) => dialog.dismiss());
   const load = async () => {
     await servePage(page, options.page, options.bridge);
     await page.goto(`${origin}/${file}`);

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Ace } from 'ace-builds';
@@ -81,16 +81,22 @@ test('the window lets in what the code editor loads by and by', async () => {
 
 test('a device that goes away during its update comes back with the new version', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tessary-update-'));
-  writeFileSync(join(folder, 'update.zip'), 'version 4.4.0\n'.padEnd(3_000_000, '.'));
+  writeFileSync(join(folder, 'update.zip'), 'version 4.4.0\n');
+  // It takes long enough that the operator may forget it.
+  truncateSync(join(folder, 'update.zip'), 300_000_000);
   device.state.restartTime = 5000;
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'Open Harbour 3');
   await press(page, 'Updates');
   await page.getByText('Upload package').waitFor();
   await chooseFile(page, join(folder, 'update.zip'));
+  await page.getByText('Updating from update.zip').waitFor();
+  await page.close({ runBeforeUnload: true });
+  await page.getByRole('alertdialog', { name: 'Close Tessary?' }).getByText('update.zip').waitFor();
+  await press(page, 'Cancel');
   await press(page, 'Install 4.4.0');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Install 4.4.0' }).click();
-  await page.getByText('Harbour 3 does not answer', { exact: true }).first().waitFor();
+  await page.getByText('Harbour 3 is restarting.').waitFor();
   await press(page, 'Unlock');
   await giveUnlockMaterial(page.getByRole('dialog'), device.unlockMaterial);
   await page.getByText('Harbour 3 runs 4.4.0').first().waitFor();

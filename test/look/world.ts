@@ -39,7 +39,7 @@ export async function openWorld({
   const bridge = openBridge({
     data: join(folder, 'data'),
     documents: 'dist/documents',
-    desktop: { askWhereToSave: async (name) => join(folder, name), showFolder: async () => {} },
+    desktop: { askWhereToSave: async (name) => join(folder, name), showFolder: async () => {}, closeWindow: async () => {} },
     log: tell,
     logFault: (event, details) => console.error('FAULT', event, details?.error),
     onCallEnd: () => {},

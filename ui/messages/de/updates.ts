@@ -57,4 +57,6 @@ export const updates = {
   'Updates.uploadPace': '{part}, {rate} pro Sekunde, noch etwa {left}',
   'Updates.uploading':
     'Dateien und Instanzen bleiben erreichbar, bis das Gerät neu startet. Lassen Sie Tessary offen, bis das Paket dort ist.',
+  'Updates.wasClosed':
+    'Tessary wurde geschlossen, bevor das ganze Paket gesendet war. Wählen Sie die Datei unter „Paket hochladen“ noch einmal.',
 };

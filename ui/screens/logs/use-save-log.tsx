@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
+import { keepOpenDuring } from '../../closing.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
@@ -27,7 +28,10 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
     const news = newsOf(id, log);
     dismiss(news);
     try {
-      const result = await bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge });
+      const result = await keepOpenDuring(
+        name,
+        bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge }),
+      );
       if (result === 'cancelled') return;
       const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);
       tellElsewhere(places.device(id, 'logs'), {

@@ -4,6 +4,8 @@ import { createKeptStore } from '../../store.ts';
 export interface Begun {
   /** The package comes from this computer. */
   readonly isUpload: boolean;
+  /** It was not wholly sent when this was noted. */
+  readonly isOnItsWay?: boolean;
   /** When the step began that runs. */
   readonly at: number;
   /** The versions, once it is being installed. */

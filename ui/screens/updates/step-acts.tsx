@@ -17,9 +17,9 @@ export function CancelUpload() {
   const text = useText();
   const { id } = useDevice();
   const { stage, upload } = useUpdate(id);
-  if (!upload || (stage === 'uploading' && upload.moved === upload.size)) return null;
+  if (stage === 'uploading' && upload?.moved === upload?.size) return null;
   const cancel = async () => {
-    await bridge.cancelTransfer({ transfer: upload.id });
+    if (upload) await bridge.cancelTransfer({ transfer: upload.id });
     remember(id);
   };
   return (

@@ -54,6 +54,12 @@ export function NotUploaded() {
   const { id, name } = useDevice();
   const { upload } = useUpdate(id);
   const { mutate, isPending } = useUpload();
+  if (!upload)
+    return (
+      <Alert type="error" header={text('Updates.notUploaded')}>
+        {text('Updates.wasClosed')}
+      </Alert>
+    );
   return (
     <ProblemAlert
       error={upload}
@@ -61,7 +67,7 @@ export function NotUploaded() {
       title={text('Updates.notUploaded')}
       advice={{ notSaved: 'Updates.notRead', silent: 'Updates.cutOff', unreadable: 'Updates.cutOff' }}
       action={
-        <DeviceButton busy={isPending && text('Updates.uploadAgain')} onClick={() => upload && mutate(upload)}>
+        <DeviceButton busy={isPending && text('Updates.uploadAgain')} onClick={() => mutate(upload)}>
           {text('Updates.uploadAgain')}
         </DeviceButton>
       }

@@ -34,8 +34,8 @@ function Follow({ device: { id, name } }: { device: Device }) {
       const content = text('Updates.done', { device: name, version: software?.InstalledVersion });
       return begun?.install && tell({ id: key, type: 'success', content });
     }
-    // How things stood when Tessary started is no news.
-    if (!from || from === stage) return;
+    // How things stood when Tessary started is no news, unless its end was the reason.
+    if (from === stage || (!from && stage !== 'notUploaded')) return;
     const news: { readonly [At in Stage]?: News } = {
       ready: { type: 'success', content: text('Updates.ready', { device: name, version }) },
       locked: { type: 'info', content: text('Updates.restarted', { device: name }) },

@@ -48,7 +48,8 @@ export function UpdateSteps() {
   // It may restart already, and have had no time to say so.
   const isAway = stage === 'installing' && now.problem;
   const isFromFile = stage === 'uploading' || (begun?.isUpload && stage !== 'downloading');
-  const title = isFromFile && step === 0 ? text('Updates.fromFile', { file: upload?.fileName }) : text('Updates.toVersion', { version });
+  const title =
+    upload && isFromFile && step === 0 ? text('Updates.fromFile', { file: upload.fileName }) : text('Updates.toVersion', { version });
   const titles = [
     text(isFromFile ? 'Updates.upload' : 'Updates.download'),
     text('Updates.install'),

@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { Transfer } from '../../../bridge/contract.ts';
+import { keepOpenDuring } from '../../closing.tsx';
 import { renewDevice, useStatus } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useTransfers } from '../../device/transfers.ts';
@@ -49,9 +50,13 @@ export function useUpload() {
   const queries = useQueryClient();
   const tellFailure = useTellFailure();
   return useMutation({
-    mutationFn: (chosen: File | Transfer) => {
-      remember(id, { isUpload: true, at: Date.now() });
-      return chosen instanceof File ? bridge.uploadUpdate({ id, file: chosen }) : bridge.uploadAgain({ id, transfer: chosen.id });
+    mutationFn: async (chosen: File | Transfer) => {
+      const begun = { isUpload: true, at: Date.now() };
+      remember(id, { ...begun, isOnItsWay: true });
+      const uploading =
+        chosen instanceof File ? bridge.uploadUpdate({ id, file: chosen }) : bridge.uploadAgain({ id, transfer: chosen.id });
+      await keepOpenDuring(chosen instanceof File ? chosen.name : chosen.fileName, uploading);
+      remember(id, begun);
     },
     // What else may happen on the way stands with the steps of the update.
     onError: (error) => problemOf(error).kind === 'unexpected' && tellFailure(text('Updates.notUploaded'))(error),
