@@ -9,13 +9,14 @@ export const storageOf = ({ description }: DeviceStatus) => description?.DeviceC
 export type Condition = ReturnType<typeof conditionOf>;
 
 export function conditionOf(status: DeviceStatus) {
-  const { lockState, problem, answeredAt, description, alerts, software } = status;
+  const { lockState, problem, answeredAt, away, description, alerts, software } = status;
   const storage = storageOf(status);
   const alert = worstAlert(alerts);
   return {
     lockState,
     problem,
     silentSince: problem && answeredAt?.getTime(),
+    away: problem && away?.reason,
     /** In percent. */
     storageUsed: storage?.Total ? Math.round((100 * (storage.Used ?? 0)) / storage.Total) : undefined,
     alert: alert && { isCritical: isCritical(alert), Namespace: alert.Namespace, Name: alert.Name, DisplayName: alert.DisplayName },
@@ -31,11 +32,12 @@ export const needsAttention = ({ lockState, problem, alert, storageUsed = 0, upd
 /** A cluster is as bad as its worst member, in each respect. */
 export function worstOf(members: readonly Condition[]): Condition {
   const worst = (badness: (member: Condition) => number) => members.reduce((one, other) => (badness(other) > badness(one) ? other : one));
-  const { lockState, problem, silentSince, cluster } = worst(badnessOfState);
+  const { lockState, problem, silentSince, away, cluster } = worst(badnessOfState);
   return {
     lockState,
     problem,
     silentSince,
+    away,
     storageUsed: worst(({ storageUsed = -1 }) => storageUsed).storageUsed,
     alert: worst(({ alert }) => (alert ? 1 + Number(alert.isCritical) : 0)).alert,
     update: worst(({ update = '' }) => ['READY', 'FAILED'].indexOf(update)).update,

@@ -12,11 +12,19 @@ const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
   failed: 'Devices.fault',
 };
 
+/** How a device stands that was told to go away. */
+const absences = {
+  restart: { type: 'pending', text: 'State.restarting' },
+  update: { type: 'pending', text: 'State.restarting' },
+  shutDown: { type: 'stopped', text: 'State.shutDown' },
+} as const;
+
 /** Gives the state of a device in words. */
 export function useStateText() {
   const text = useText();
   const { since } = useFormats();
-  return ({ lockState, problem, silentSince }: Condition) => {
+  return ({ lockState, problem, silentSince, away }: Condition) => {
+    if (away) return text(absences[away].text);
     const id = problem && problems[problem.kind];
     if (id) return text(id);
     if (problem && silentSince) return text('State.noAnswerSince', { time: since(new Date(silentSince)) });
@@ -27,7 +35,7 @@ export function useStateText() {
 /** How a device stands: its lock state, or what keeps it from telling it. */
 export function State({ of: condition }: { of: Condition }) {
   const stateText = useStateText();
-  const { lockState, problem } = condition;
+  const { lockState, problem, away } = condition;
   if (lockState && !problem) return <LockState state={lockState} />;
-  return <Status type={problem ? 'warning' : 'pending'}>{stateText(condition)}</Status>;
+  return <Status type={away ? absences[away].type : problem ? 'warning' : 'pending'}>{stateText(condition)}</Status>;
 }
