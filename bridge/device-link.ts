@@ -109,7 +109,9 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       const problem = problemOf(error);
       // A fault of Tessary itself says nothing of the device.
       if (problem.kind === 'unexpected') throw error;
-      status = { ...status, problem, away: awayNow() };
+      // While it starts, it may also answer with faults. A certificate that is not the trusted one is another matter.
+      const mayBeAway = ['silent', 'unreadable', 'failed'].includes(problem.kind);
+      status = { ...status, problem, away: mayBeAway ? awayNow() : undefined };
       return;
     }
     if (status.problem) {
