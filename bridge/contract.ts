@@ -236,7 +236,7 @@ export interface DeviceList {
   readonly devices: readonly Device[];
   /** What is known of each device without asking it, by its id. */
   readonly known: { readonly [id: string]: DeviceStatus };
-  /** Where a damaged list is, when Tessary started with a new one. */
+  /** Where a damaged list is, when Tessary could read nothing of it, or not all. */
   readonly damagedList?: string | undefined;
 }
 

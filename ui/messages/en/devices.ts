@@ -5,7 +5,7 @@ export const devices = {
   'Devices.count': '{count, plural, one {# device} other {# devices}}',
   'Devices.damagedAnswers': 'Answers arrive damaged',
   'Devices.damagedList': 'Your list of devices was damaged',
-  'Devices.damagedListText': 'Tessary has started a new one. Add your devices again; what was left of the old list is in {file}.',
+  'Devices.damagedListText': 'Devices may be missing here: add them again. The damaged list is in {file}.',
   'Devices.fault': 'Answers with an error',
   'Devices.find': 'Find devices',
   'Devices.findHint': 'Find by name, address or tag',
