@@ -5,7 +5,7 @@ import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
 import { changePort } from './change-port.ts';
 import { openCompute } from './compute.ts';
-import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
+import { type Bridge, type CallName, type Device, type DeviceStatus, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
 import { openLastAnswers } from './last-answers.ts';
@@ -43,22 +43,26 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
   const logFailure = (operation: string, input: unknown, error: unknown) => log(`${operation} failed`, { input, error });
   const vendor = openVendor({ documents, file: join(data, 'account.json'), endpoint: vendorEndpoint, onFailure: logFailure });
 
-  const open = ({ address, fingerprint, id }: Pick<DeviceEntry, 'address' | 'fingerprint'> & { id?: string }) => {
+  const endpointOf = (address: string) => {
     const endpoint = readAddress(address);
     if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
-    const known = id ? lastAnswers.of(id) : undefined;
-    return openDeviceLink({ endpoint, fingerprint, known, documents: deviceDocuments, log, logFault, onCallEnd });
+    return endpoint;
   };
+
+  const open = ({ address, fingerprint, deviceId, id }: Reach) => {
+    const known = id ? lastAnswers.of(id) : undefined;
+    const endpoint = endpointOf(address);
+    return openDeviceLink({ endpoint, fingerprint, deviceId, known, documents: deviceDocuments, log, logFault, onCallEnd });
+  };
+
+  /** Lists of earlier versions have no ids of the devices' own, but the last answers tell them. */
+  const entries = () =>
+    book.entries.map((entry) => ({ ...entry, deviceId: entry.deviceId ?? lastAnswers.of(entry.id).description?.DeviceId }));
 
   const entryOf = (id: string) => {
-    const entry = book.entries.find((known) => known.id === id);
+    const entry = entries().find((known) => known.id === id);
     if (!entry) throw new Error(`No device has the id ${id}.`);
     return entry;
-  };
-
-  const checkIsNew = (address: string) => {
-    const known = book.entries.find((entry) => entry.address === address);
-    if (known) throw new ProblemError({ kind: 'alreadyListed', name: known.name });
   };
 
   const linkTo = (id: string) => {
@@ -83,6 +87,35 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     links.delete(id);
     computes.delete(id);
   };
+
+  /** Gives an address that the operator typed as it is kept. */
+  const checkAddress = (typed: string, isUnencrypted = false) => {
+    const endpoint = endpointOf(typed);
+    if (endpoint.protocol === 'http:' && !isUnencrypted) throw new ProblemError({ kind: 'unencrypted' });
+    return writeAddress(endpoint);
+  };
+
+  /** Asks who answers at an address. Whoever shows a certificate that is trusted in the list is asked with it: a device may have moved. */
+  async function meet(reach: Reach): Promise<Met> {
+    const { address, fingerprint } = reach;
+    const status = await open(reach).describe();
+    const { problem, lockState, description } = status;
+    if (problem?.kind === 'certificate' && book.entries.some((entry) => entry.fingerprint === problem.fingerprint))
+      return meet({ ...reach, fingerprint: problem.fingerprint });
+    if (problem) throw new ProblemError(problem);
+    if (!lockState) throw new ProblemError({ kind: 'unreadable' });
+    return { address, fingerprint, deviceId: description?.DeviceId, status };
+  }
+
+  /** Reaches a device in another way from now on, if it is the one that answers there. */
+  async function reconnect({ id, address, fingerprint, deviceId }: DeviceEntry) {
+    const met = await meet({ id, address, fingerprint, deviceId });
+    const other = !deviceId && entries().find((entry) => entry.id !== id && isSameDevice(entry, met));
+    if (other) throw new ProblemError({ kind: 'alreadyListed', name: other.name });
+    checkAgreed(met, fingerprint);
+    save({ ...entryOf(id), address, fingerprint, deviceId: deviceId ?? met.deviceId });
+    dropLinks(id);
+  }
 
   async function certificateOf(id: string, CertificateTyx: string) {
     const { Certificate = '' } = await linkTo(id).call('GetCertificate', { CertificateTyx });
@@ -111,25 +144,28 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
       const known = book.entries.map(({ id }) => [id, links.get(id)?.status ?? lastAnswers.of(id)]);
       return { devices: book.entries.map(shown), known: Object.fromEntries(known), damagedList: book.damaged };
     },
-    async addDevice({ address: typed, name, fingerprint, isUnencrypted = false }) {
-      const endpoint = readAddress(typed);
-      if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
-      if (endpoint.protocol === 'http:' && !isUnencrypted) throw new ProblemError({ kind: 'unencrypted' });
-      const address = writeAddress(endpoint);
-      checkIsNew(address);
-      const link = open({ address, fingerprint });
-      const { problem, lockState } = await link.describe();
-      if (problem) throw new ProblemError(problem);
-      if (!lockState) throw new ProblemError({ kind: 'unreadable' });
-      // The device took its time, and the operator may have tried twice.
-      checkIsNew(address);
-      const entry = { id: randomUUID(), name: name.trim() || address, address, fingerprint };
+    async addDevice({ address: typed, name, fingerprint, isUnencrypted }) {
+      const address = checkAddress(typed, isUnencrypted);
+      const met = await meet({ address, fingerprint });
+      const listed = entries().filter((entry) => isSameDevice(entry, met));
+      const here = listed.find((entry) => entry.address === address);
+      if (here) throw new ProblemError({ kind: 'alreadyListed', name: here.name });
+      const moved = listed.find((entry) => entry.fingerprint && entry.fingerprint === met.fingerprint);
+      if (listed[0] && !moved) throw new ProblemError({ kind: 'maybeListed', name: listed[0].name });
+      if (!moved) checkAgreed(met, fingerprint);
+      const { id, name: oldName } = moved ?? { id: randomUUID(), name: address };
+      const entry = { id, name: name.trim() || oldName, address, fingerprint: met.fingerprint, deviceId: met.deviceId };
       save(entry);
-      links.set(entry.id, link);
-      return shown(entry);
+      dropLinks(id);
+      lastAnswers.note(id, met.status);
+      return { ...shown(entry), before: moved && shown(moved) };
     },
     async renameDevice({ id, name }) {
       save({ ...entryOf(id), name });
+    },
+    async changeAddress({ id, address, fingerprint, isUnencrypted }) {
+      const entry = entryOf(id);
+      await reconnect({ ...entry, address: checkAddress(address, isUnencrypted), fingerprint: fingerprint ?? entry.fingerprint });
     },
     async forgetDevice({ id }) {
       changeBook(() => book.forget(id));
@@ -143,8 +179,7 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
       return status;
     },
     async trustDevice({ id, fingerprint }) {
-      save({ ...entryOf(id), fingerprint });
-      dropLinks(id);
+      await reconnect({ ...entryOf(id), fingerprint });
     },
     async unlockDevice({ id, manifestSecret, authenticationChallenge }) {
       await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
@@ -205,6 +240,23 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     await transfers.close();
   };
   return { calls: checked(logFault, calls), close };
+}
+
+/** How a device is reached, and who it should be as far as that is known. */
+type Reach = Pick<DeviceEntry, 'address' | 'fingerprint' | 'deviceId'> & { readonly id?: string };
+
+/** Who answered at an address. */
+interface Met extends Omit<Reach, 'id'> {
+  readonly status: DeviceStatus;
+}
+
+/** Where a device tells no id, its address must do. */
+const isSameDevice = (entry: DeviceEntry, met: Met) =>
+  entry.deviceId && met.deviceId ? entry.deviceId === met.deviceId : entry.address === met.address;
+
+/** A certificate that is trusted for one device is not yet trusted for another. */
+function checkAgreed({ fingerprint }: Met, agreed: string | undefined) {
+  if (fingerprint && fingerprint !== agreed) throw new ProblemError({ kind: 'certificate', fingerprint });
 }
 
 const shown = ({ id, name, address }: DeviceEntry): Device => ({ id, name, address });

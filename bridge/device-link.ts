@@ -7,7 +7,7 @@ import { createHttpHandler, limited, type SendOptions } from '../service-client/
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
-import { problemOf } from './problem.ts';
+import { ProblemError, problemOf } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 
 type DeviceModel = typeof model;
@@ -41,6 +41,8 @@ export interface DeviceLink {
 export interface LinkOptions {
   readonly endpoint: URL;
   readonly fingerprint?: string | undefined;
+  /** The device's own id: whoever tells another one is another device. */
+  readonly deviceId?: string | undefined;
   readonly documents: ServiceDocuments;
   readonly log: Log;
   readonly logFault: Log;
@@ -49,17 +51,30 @@ export interface LinkOptions {
   readonly known?: DeviceStatus | undefined;
 }
 
-export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault, onCallEnd, known = {} }: LinkOptions): DeviceLink {
+export function openDeviceLink({
+  endpoint,
+  fingerprint,
+  deviceId,
+  documents,
+  log,
+  logFault,
+  onCallEnd,
+  known = {},
+}: LinkOptions): DeviceLink {
   let status = known;
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
   /** When each failure was logged: a device that stays away, or does not know a call, fails in the same ways every few seconds. */
   const told = new Map<string, number>();
 
+  const send = createHttpHandler({ fingerprint });
   const client: Client<DeviceModel> = {
     documents,
     endpoint,
-    send: createHttpHandler({ fingerprint }),
+    async send(request, options) {
+      if (status.problem?.kind === 'otherDevice') throw new ProblemError(status.problem);
+      return send(request, options);
+    },
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
     onEnd: onCallEnd,
     onFailure: (operation, input, error) => {
@@ -71,7 +86,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   };
 
   /** For what the device is asked all the time. */
-  const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(client.send, longestLook)(request, options) };
+  const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(send, longestLook)(request, options) };
 
   const askState = () => call(looking, 'DescribeDevice', {}, { timeout: patience });
 
@@ -81,6 +96,11 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       // A fault of Tessary itself says nothing of the device.
       if (problem.kind === 'unexpected') throw error;
       status = { ...status, problem };
+      return;
+    }
+    if (deviceId && output.DeviceId && output.DeviceId !== deviceId) {
+      if (status.problem?.kind !== 'otherDevice') log('Another device answers', { device: endpoint.host });
+      status = { ...status, problem: { kind: 'otherDevice' } };
       return;
     }
     if (status.problem) {

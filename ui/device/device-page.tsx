@@ -9,6 +9,7 @@ import { type MessageId, useText } from '../messages/text.tsx';
 import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
 import { useProblemText } from '../parts/problem.tsx';
+import { AddressDialog } from './address-dialog.tsx';
 import { useDevice } from './device.tsx';
 import { TrustDialog } from './trust-dialog.tsx';
 import { UnlockButton } from './unlock-button.tsx';
@@ -55,7 +56,9 @@ export function Silence() {
   const problemText = useProblemText();
   const { clock, since } = useFormats();
   const [isComparing, setComparing] = useState(false);
-  const { id, name, status } = useDevice();
+  const [isMoving, setMoving] = useState(false);
+  const device = useDevice();
+  const { name, status } = device;
   const { problem, answeredAt, restartingSince } = status;
   if (!problem) return null;
   const message = problemText(problem, name);
@@ -70,13 +73,17 @@ export function Silence() {
         type="warning"
         role="alert"
         header={message.title}
-        action={problem.kind === 'certificate' && <Button onClick={() => setComparing(true)}>{text('Trust.compare')}</Button>}
+        action={
+          (problem.kind === 'certificate' && <Button onClick={() => setComparing(true)}>{text('Trust.compare')}</Button>) ||
+          (problem.kind === 'otherDevice' && <Button onClick={() => setMoving(true)}>{text('Device.changeAddress')}</Button>)
+        }
       >
         {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : message.text}
       </Alert>
       {isComparing && problem.kind === 'certificate' && (
-        <TrustDialog id={id} name={name} fingerprint={problem.fingerprint} onClose={() => setComparing(false)} />
+        <TrustDialog device={device} fingerprint={problem.fingerprint} onClose={() => setComparing(false)} />
       )}
+      {isMoving && <AddressDialog device={device} onClose={() => setMoving(false)} />}
     </>
   );
 }

@@ -26,6 +26,8 @@ export const common = {
   'Common.usedByNothing': 'Nothing',
   'Common.yes': 'Yes',
   'Common.youAreHere': 'You are here',
+  'Device.changeAddress': 'Change address',
+  'Device.changeAddressTitle': 'Change the address of {device}',
   'Device.doesNotAnswer': '{device} does not answer.',
   'Device.forget': 'Forget',
   'Device.forgetAct': 'Forget {device}',
