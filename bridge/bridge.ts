@@ -5,9 +5,10 @@ import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
 import { changePort } from './change-port.ts';
 import { openCompute } from './compute.ts';
-import { type Bridge, type CallName, type Device, type DeviceStatus, inputs } from './contract.ts';
+import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
+import { checkAgreed, isSameDevice, meet, type Reach } from './identity.ts';
 import { openLastAnswers } from './last-answers.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
@@ -95,21 +96,9 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     return writeAddress(endpoint);
   };
 
-  /** Asks who answers at an address. Whoever shows a certificate that is trusted in the list is asked with it: a device may have moved. */
-  async function meet(reach: Reach): Promise<Met> {
-    const { address, fingerprint } = reach;
-    const status = await open(reach).describe();
-    const { problem, lockState, description } = status;
-    if (problem?.kind === 'certificate' && book.entries.some((entry) => entry.fingerprint === problem.fingerprint))
-      return meet({ ...reach, fingerprint: problem.fingerprint });
-    if (problem) throw new ProblemError(problem);
-    if (!lockState) throw new ProblemError({ kind: 'unreadable' });
-    return { address, fingerprint, deviceId: description?.DeviceId, status };
-  }
-
   /** Reaches a device in another way from now on, if it is the one that answers there. */
   async function reconnect({ id, address, fingerprint, deviceId }: DeviceEntry) {
-    const met = await meet({ id, address, fingerprint, deviceId });
+    const met = await meet({ id, address, fingerprint, deviceId }, open, book.entries);
     const other = !deviceId && entries().find((entry) => entry.id !== id && isSameDevice(entry, met));
     if (other) throw new ProblemError({ kind: 'alreadyListed', name: other.name });
     checkAgreed(met, fingerprint);
@@ -146,7 +135,7 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     },
     async addDevice({ address: typed, name, fingerprint, isUnencrypted }) {
       const address = checkAddress(typed, isUnencrypted);
-      const met = await meet({ address, fingerprint });
+      const met = await meet({ address, fingerprint }, open, book.entries);
       const listed = entries().filter((entry) => isSameDevice(entry, met));
       const here = listed.find((entry) => entry.address === address);
       if (here) throw new ProblemError({ kind: 'alreadyListed', name: here.name });
@@ -240,23 +229,6 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     await transfers.close();
   };
   return { calls: checked(logFault, calls), close };
-}
-
-/** How a device is reached, and who it should be as far as that is known. */
-type Reach = Pick<DeviceEntry, 'address' | 'fingerprint' | 'deviceId'> & { readonly id?: string };
-
-/** Who answered at an address. */
-interface Met extends Omit<Reach, 'id'> {
-  readonly status: DeviceStatus;
-}
-
-/** Where a device tells no id, its address must do. */
-const isSameDevice = (entry: DeviceEntry, met: Met) =>
-  entry.deviceId && met.deviceId ? entry.deviceId === met.deviceId : entry.address === met.address;
-
-/** A certificate that is trusted for one device is not yet trusted for another. */
-function checkAgreed({ fingerprint }: Met, agreed: string | undefined) {
-  if (fingerprint && fingerprint !== agreed) throw new ProblemError({ kind: 'certificate', fingerprint });
 }
 
 const shown = ({ id, name, address }: DeviceEntry): Device => ({ id, name, address });

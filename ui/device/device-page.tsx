@@ -55,7 +55,8 @@ export function Silence() {
   const text = useText();
   const problemText = useProblemText();
   const { clock, since } = useFormats();
-  const [isComparing, setComparing] = useState(false);
+  /** The fingerprint that the operator compares, whatever the device shows meanwhile. */
+  const [compared, setCompared] = useState<string>();
   const [isMoving, setMoving] = useState(false);
   const device = useDevice();
   const { name, status } = device;
@@ -74,15 +75,13 @@ export function Silence() {
         role="alert"
         header={message.title}
         action={
-          (problem.kind === 'certificate' && <Button onClick={() => setComparing(true)}>{text('Trust.compare')}</Button>) ||
+          (problem.kind === 'certificate' && <Button onClick={() => setCompared(problem.fingerprint)}>{text('Trust.compare')}</Button>) ||
           (problem.kind === 'otherDevice' && <Button onClick={() => setMoving(true)}>{text('Device.changeAddress')}</Button>)
         }
       >
         {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : message.text}
       </Alert>
-      {isComparing && problem.kind === 'certificate' && (
-        <TrustDialog device={device} fingerprint={problem.fingerprint} onClose={() => setComparing(false)} />
-      )}
+      {compared && <TrustDialog device={device} fingerprint={compared} onClose={() => setCompared(undefined)} />}
       {isMoving && <AddressDialog device={device} onClose={() => setMoving(false)} />}
     </>
   );

@@ -41,7 +41,7 @@ export function TrustDialog({ device, fingerprint, onClose }: TrustDialogProps) 
       onSubmit={trust}
       onClose={onClose}
     >
-      <div>{text('Problem.certificate.text')}</div>
+      <div>{text('Problem.certificate.text', { device: name })}</div>
       <Fingerprint value={fingerprint} />
     </Dialog>
   );

@@ -7,7 +7,7 @@ export const problems = {
   'Problem.cancelled.text': 'Sie können es neu beginnen.',
   'Problem.certificate.title': '{device} zeigt ein anderes Zertifikat',
   'Problem.certificate.text':
-    'Wurde es erneuert, dann vergleichen Sie den Fingerabdruck und vertrauen Sie ihm wieder. Wenn nicht, steht vielleicht jemand zwischen Ihnen und dem Gerät: Hören Sie hier auf.',
+    'Wurde es erneuert, dann vergleichen Sie den Fingerabdruck und vertrauen Sie ihm wieder. Hat {device} eine andere Adresse bekommen, dann wählen Sie „Adresse ändern“ in seinem Menü. Wenn beides nicht stimmt, steht vielleicht jemand zwischen Ihnen und dem Gerät: Hören Sie hier auf.',
   'Problem.endlessList.text': 'Tessary liest sie nicht weiter. Versuchen Sie es später noch einmal.',
   'Problem.endlessList.title': '{device} sendet eine Liste ohne Ende',
   'Problem.failed.title': '{device} hat einen Fehler',

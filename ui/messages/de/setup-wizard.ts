@@ -23,7 +23,7 @@ export const setupWizard = {
   'SetupWizard.fileShare': 'Dateien freigeben',
   'SetupWizard.fileShare.act': 'Dateifreigabe starten',
   'SetupWizard.fileShare.text': 'Computer in Ihrem Netz öffnen das Gerät wie einen Ordner.',
-  'SetupWizard.foundAgain': 'Das ist {name}. Es stand mit der Adresse {address} in Ihrer Liste; sie ist dort geändert.',
+  'SetupWizard.foundAgain': 'Das ist {device} aus Ihrer Liste. Seine Adresse war {before} und ist jetzt {now}.',
   'SetupWizard.freeWhatFirst': 'Es ist entsperrt, und {free} sind frei. Was möchten Sie zuerst tun?',
   'SetupWizard.goOn': 'Weitermachen',
   'SetupWizard.goOnText': 'Sie haben begonnen, dieses Gerät hinzuzufügen, und sind nicht fertig geworden.',

@@ -8,7 +8,7 @@ export const problems = {
   'Problem.cancelled.text': 'You can start it again.',
   'Problem.certificate.title': '{device} shows another certificate',
   'Problem.certificate.text':
-    'If it was renewed, compare the fingerprint and trust it again. If not, someone may stand between you and the device: stop here.',
+    'If it was renewed, compare the fingerprint and trust it again. If {device} has got another address, use “Change address” in its menu. If neither is so, someone may stand between you and the device: stop here.',
   'Problem.endlessList.title': '{device} sends a list without an end',
   'Problem.endlessList.text': 'Tessary has stopped reading it. Try again later.',
   'Problem.failed.title': '{device} has a fault',

@@ -21,7 +21,7 @@ export const setupWizard = {
   'SetupWizard.fileShare': 'Share files',
   'SetupWizard.fileShare.act': 'Start file share',
   'SetupWizard.fileShare.text': 'Computers on your network open the device like a folder.',
-  'SetupWizard.foundAgain': 'This is {name}, which was in your list at {address}. Its address there is changed.',
+  'SetupWizard.foundAgain': 'This is {device} from your list. Its address was {before} and is now {now}.',
   'SetupWizard.freeWhatFirst': 'It is unlocked, and {free} are free. What would you like to do first?',
   'SetupWizard.goOn': 'Go on',
   'SetupWizard.goOnText': 'You have begun to add this device, and not finished.',

@@ -35,7 +35,10 @@ export function useConnectStep(wizard: Setup): WizardStep {
       try {
         const listed: AddedDevice = isNew ? await bridge.addDevice({ address, name: draft.name, ...agreed }) : device;
         const { id, before } = listed;
-        if (before) tell({ type: 'info', content: text('SetupWizard.foundAgain', { ...before }) });
+        if (before) {
+          const values = { device: before.name, before: before.address, now: listed.address };
+          tell({ type: 'info', content: text('SetupWizard.foundAgain', values) });
+        }
         if (isNew && signal.aborted) {
           // Whoever has left the step does not want it any more.
           if (!before) await bridge.forgetDevice({ id });
