@@ -2,7 +2,7 @@ import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Device, startDevice } from '../test/device/device.ts';
 import { open as listen } from '../test/service.ts';
 import { startVendor } from '../test/vendor/vendor.ts';
@@ -90,6 +90,82 @@ test.each([undefined, 'cut'] as const)(
     expect((await calls.describeDevice({ id })).problem).toBeUndefined();
   },
 );
+
+describe('a device that has got another address', () => {
+  let old: string;
+  beforeEach(async () => {
+    old = device.address;
+    await device.move('127.0.0.78');
+  });
+  const add = (name = '') => calls.addDevice({ address: device.address, name });
+  const listed = async () => (await calls.listDevices()).devices;
+
+  test.each([
+    ['', 'Harbour 3'],
+    ['Pier 9', 'Pier 9'],
+  ])('is found again when it is added once more, as %j', async (typed, name) => {
+    const before = { id, name: 'Harbour 3', address: old };
+    expect(await add(typed)).toEqual({ id, name, address: device.address, before });
+    expect(await listed()).toEqual([{ id, name, address: device.address }]);
+    expect((await calls.describeDevice({ id })).problem).toBeUndefined();
+    await expect(add()).rejects.toMatchObject({ problem: { kind: 'alreadyListed', name } });
+  });
+
+  test('is found again also in a list from before ids were kept', async () => {
+    await calls.describeDevice({ id });
+    const file = join(folder, 'data', 'devices.json');
+    writeFileSync(file, readFileSync(file, 'utf8').replace(/"deviceId"/, '"unknown"'));
+    calls = open().calls;
+    expect(await add()).toMatchObject({ id, name: 'Harbour 3' });
+  });
+
+  test('is followed only by the operator when it shows another certificate too', async () => {
+    await device.renewCertificate();
+    const { address, fingerprint } = device;
+    await expect(add()).rejects.toMatchObject({ problem: { kind: 'certificate', fingerprint } });
+    const added = calls.addDevice({ address, name: '', fingerprint });
+    await expect(added).rejects.toMatchObject({ problem: { kind: 'maybeListed', name: 'Harbour 3' } });
+    await expect(calls.changeAddress({ id, address })).rejects.toMatchObject({ problem: { kind: 'certificate', fingerprint } });
+    expect(await listed()).toMatchObject([{ address: old }]);
+    await calls.changeAddress({ id, address, fingerprint });
+    expect((await calls.describeDevice({ id })).problem).toBeUndefined();
+  });
+
+  test('is not taken for the one that has its old address now', async () => {
+    const other = await startDevice({ port: Number(old.split(':')[1]) });
+    const { address, fingerprint } = other;
+    try {
+      expect((await calls.describeDevice({ id })).problem).toEqual({ kind: 'certificate', fingerprint });
+      await expect(calls.trustDevice({ id, fingerprint })).rejects.toMatchObject({ problem: { kind: 'otherDevice' } });
+      const added = await calls.addDevice({ address, name: 'Pier 9', fingerprint });
+      // What shows the certificate of another listed device is known without a question.
+      await expect(calls.changeAddress({ id, address })).rejects.toMatchObject({ problem: { kind: 'otherDevice' } });
+      await calls.changeAddress({ id, address: device.address });
+      expect(await listed()).toEqual([{ id, name: 'Harbour 3', address: device.address }, added]);
+    } finally {
+      await other.close();
+    }
+  });
+});
+
+test('a device without a certificate is known by its id, and another one is told nothing', async () => {
+  const asked: unknown[] = [];
+  let DeviceId = 'd-1';
+  const plain = createServer(({ headers }, response) => {
+    asked.push(headers['x-brenn-target']);
+    response.end(JSON.stringify({ DeviceId, UnlockStatus: { State: 'LOCKED' } }));
+  });
+  const added = await calls.addDevice({ address: `http://${await listen(plain)}`, name: '', isUnencrypted: true });
+  DeviceId = 'd-2';
+  expect(await calls.describeDevice({ id: added.id })).toMatchObject({ problem: { kind: 'otherDevice' } });
+  asked.length = 0;
+  const unlocking = calls.unlockDevice({ id: added.id, manifestSecret: 'secret', authenticationChallenge: {} });
+  await expect(unlocking).rejects.toMatchObject({ problem: { kind: 'otherDevice' } });
+  expect(asked).toEqual([]);
+  DeviceId = 'd-1';
+  expect((await calls.describeDevice({ id: added.id })).problem).toBeUndefined();
+  plain.close();
+});
 
 test('the compute service is found by what the device tells of it', async () => {
   const answer = await calls.callCompute({ id, operation: 'DescribeInstances', input: {} });

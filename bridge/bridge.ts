@@ -8,6 +8,7 @@ import { openCompute } from './compute.ts';
 import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
+import { checkAgreed, isSameDevice, meet, type Reach } from './identity.ts';
 import { openLastAnswers } from './last-answers.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
@@ -43,22 +44,26 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
   const logFailure = (operation: string, input: unknown, error: unknown) => log(`${operation} failed`, { input, error });
   const vendor = openVendor({ documents, file: join(data, 'account.json'), endpoint: vendorEndpoint, onFailure: logFailure });
 
-  const open = ({ address, fingerprint, id }: Pick<DeviceEntry, 'address' | 'fingerprint'> & { id?: string }) => {
+  const endpointOf = (address: string) => {
     const endpoint = readAddress(address);
     if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
-    const known = id ? lastAnswers.of(id) : undefined;
-    return openDeviceLink({ endpoint, fingerprint, known, documents: deviceDocuments, log, logFault, onCallEnd });
+    return endpoint;
   };
+
+  const open = ({ address, fingerprint, deviceId, id }: Reach) => {
+    const known = id ? lastAnswers.of(id) : undefined;
+    const endpoint = endpointOf(address);
+    return openDeviceLink({ endpoint, fingerprint, deviceId, known, documents: deviceDocuments, log, logFault, onCallEnd });
+  };
+
+  /** Lists of earlier versions have no ids of the devices' own, but the last answers tell them. */
+  const entries = () =>
+    book.entries.map((entry) => ({ ...entry, deviceId: entry.deviceId ?? lastAnswers.of(entry.id).description?.DeviceId }));
 
   const entryOf = (id: string) => {
-    const entry = book.entries.find((known) => known.id === id);
+    const entry = entries().find((known) => known.id === id);
     if (!entry) throw new Error(`No device has the id ${id}.`);
     return entry;
-  };
-
-  const checkIsNew = (address: string) => {
-    const known = book.entries.find((entry) => entry.address === address);
-    if (known) throw new ProblemError({ kind: 'alreadyListed', name: known.name });
   };
 
   const linkTo = (id: string) => {
@@ -83,6 +88,23 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     links.delete(id);
     computes.delete(id);
   };
+
+  /** Gives an address that the operator typed as it is kept. */
+  const checkAddress = (typed: string, isUnencrypted = false) => {
+    const endpoint = endpointOf(typed);
+    if (endpoint.protocol === 'http:' && !isUnencrypted) throw new ProblemError({ kind: 'unencrypted' });
+    return writeAddress(endpoint);
+  };
+
+  /** Reaches a device in another way from now on, if it is the one that answers there. */
+  async function reconnect({ id, address, fingerprint, deviceId }: DeviceEntry) {
+    const met = await meet({ id, address, fingerprint, deviceId }, open, book.entries);
+    const other = !deviceId && entries().find((entry) => entry.id !== id && isSameDevice(entry, met));
+    if (other) throw new ProblemError({ kind: 'alreadyListed', name: other.name });
+    checkAgreed(met, fingerprint);
+    save({ ...entryOf(id), address, fingerprint, deviceId: deviceId ?? met.deviceId });
+    dropLinks(id);
+  }
 
   async function certificateOf(id: string, CertificateTyx: string) {
     const { Certificate = '' } = await linkTo(id).call('GetCertificate', { CertificateTyx });
@@ -111,25 +133,28 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
       const known = book.entries.map(({ id }) => [id, links.get(id)?.status ?? lastAnswers.of(id)]);
       return { devices: book.entries.map(shown), known: Object.fromEntries(known), damagedList: book.damaged };
     },
-    async addDevice({ address: typed, name, fingerprint, isUnencrypted = false }) {
-      const endpoint = readAddress(typed);
-      if (!endpoint) throw new ProblemError({ kind: 'badAddress' });
-      if (endpoint.protocol === 'http:' && !isUnencrypted) throw new ProblemError({ kind: 'unencrypted' });
-      const address = writeAddress(endpoint);
-      checkIsNew(address);
-      const link = open({ address, fingerprint });
-      const { problem, lockState } = await link.describe();
-      if (problem) throw new ProblemError(problem);
-      if (!lockState) throw new ProblemError({ kind: 'unreadable' });
-      // The device took its time, and the operator may have tried twice.
-      checkIsNew(address);
-      const entry = { id: randomUUID(), name: name.trim() || address, address, fingerprint };
+    async addDevice({ address: typed, name, fingerprint, isUnencrypted }) {
+      const address = checkAddress(typed, isUnencrypted);
+      const met = await meet({ address, fingerprint }, open, book.entries);
+      const listed = entries().filter((entry) => isSameDevice(entry, met));
+      const here = listed.find((entry) => entry.address === address);
+      if (here) throw new ProblemError({ kind: 'alreadyListed', name: here.name });
+      const moved = listed.find((entry) => entry.fingerprint && entry.fingerprint === met.fingerprint);
+      if (listed[0] && !moved) throw new ProblemError({ kind: 'maybeListed', name: listed[0].name });
+      if (!moved) checkAgreed(met, fingerprint);
+      const { id, name: oldName } = moved ?? { id: randomUUID(), name: address };
+      const entry = { id, name: name.trim() || oldName, address, fingerprint: met.fingerprint, deviceId: met.deviceId };
       save(entry);
-      links.set(entry.id, link);
-      return shown(entry);
+      dropLinks(id);
+      lastAnswers.note(id, met.status);
+      return { ...shown(entry), before: moved && shown(moved) };
     },
     async renameDevice({ id, name }) {
       save({ ...entryOf(id), name });
+    },
+    async changeAddress({ id, address, fingerprint, isUnencrypted }) {
+      const entry = entryOf(id);
+      await reconnect({ ...entry, address: checkAddress(address, isUnencrypted), fingerprint: fingerprint ?? entry.fingerprint });
     },
     async forgetDevice({ id }) {
       changeBook(() => book.forget(id));
@@ -143,8 +168,7 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
       return status;
     },
     async trustDevice({ id, fingerprint }) {
-      save({ ...entryOf(id), fingerprint });
-      dropLinks(id);
+      await reconnect({ ...entryOf(id), fingerprint });
     },
     async unlockDevice({ id, manifestSecret, authenticationChallenge }) {
       await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });

@@ -115,6 +115,14 @@ const addressing = {
   fixed: z.strictObject({ IpAddress: z.string(), Netmask: z.string(), DefaultGateway: z.string().optional() }).optional(),
 };
 
+const newAddress = {
+  address: z.string(),
+  /** Of the certificate that the operator trusts there. */
+  fingerprint: z.string().optional(),
+  /** The operator knows that others can read what goes to an address with "http:". */
+  isUnencrypted: z.boolean().optional(),
+};
+
 /** A file that the operator chose. The page has it as a `File`. Only the window makes one: a path that the page names is none. */
 export class ChosenFile {
   constructor(readonly path: string) {}
@@ -123,20 +131,14 @@ export class ChosenFile {
 /** What each call takes. It is checked before anything else happens. */
 export const inputs = {
   listDevices: z.void(),
-  /**
-   * The device must answer before it is listed. `fingerprint`: the certificate that the operator trusts. `isUnencrypted`: they know that
-   * others can read what goes to an address with "http:".
-   */
-  addDevice: z.strictObject({
-    address: z.string(),
-    name: z.string(),
-    fingerprint: z.string().optional(),
-    isUnencrypted: z.boolean().optional(),
-  }),
+  /** The device must answer before it is listed. One that is in the list already moves to this address. */
+  addDevice: z.strictObject({ name: z.string(), ...newAddress }),
   renameDevice: z.strictObject({ id, name: z.string().trim().min(1) }),
+  /** The device must answer there before its address changes. */
+  changeAddress: z.strictObject({ id, ...newAddress }),
   forgetDevice: z.strictObject({ id }),
   describeDevice: z.strictObject({ id }),
-  /** From now on the device is expected to show this certificate. */
+  /** From now on the device is expected to show this certificate. It must answer first: another device may have its address. */
   trustDevice: z.strictObject({ id, fingerprint: z.string() }),
   /** Ends when the device has accepted its unlock material; `describeDevice` tells how the unlocking goes on. */
   unlockDevice: z.strictObject({ id, manifestSecret: z.string().min(1), authenticationChallenge }),
@@ -174,8 +176,9 @@ export const inputs = {
 
 interface Answers {
   listDevices: DeviceList;
-  addDevice: Device;
+  addDevice: AddedDevice;
   renameDevice: undefined;
+  changeAddress: undefined;
   forgetDevice: undefined;
   describeDevice: DeviceStatus;
   trustDevice: undefined;
@@ -241,7 +244,7 @@ export interface DeviceList {
   readonly devices: readonly Device[];
   /** What is known of each device without asking it, by its id. */
   readonly known: { readonly [id: string]: DeviceStatus };
-  /** Where a damaged list is, when Tessary started with a new one. */
+  /** Where a damaged list is, when Tessary could read nothing of it, or not all. */
   readonly damagedList?: string | undefined;
 }
 
@@ -249,6 +252,11 @@ export interface Device {
   readonly id: string;
   readonly name: string;
   readonly address: string;
+}
+
+export interface AddedDevice extends Device {
+  /** How the list had it, if it was there already. */
+  readonly before?: Pick<Device, 'name' | 'address'> | undefined;
 }
 
 export interface DeviceStatus {
@@ -311,7 +319,11 @@ export interface Account {
 export type Problem =
   | { readonly kind: 'badAddress' }
   | { readonly kind: 'alreadyListed'; readonly name: string }
+  /** The device tells the id of one in the list, but its certificate does not prove that it is that one. */
+  | { readonly kind: 'maybeListed'; readonly name: string }
   | { readonly kind: 'silent' }
+  /** Another device has the address. */
+  | { readonly kind: 'otherDevice' }
   /** What answers is no device, or its answer is damaged. */
   | { readonly kind: 'unreadable' }
   /** The pages of a list come again, or go on and on. */

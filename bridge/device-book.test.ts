@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, test } from 'vitest';
@@ -20,12 +20,21 @@ test('what is saved is there after the next start, and a device is replaced by i
   expect(openDeviceBook(file).entries).toEqual([{ ...harbour, name: 'Harbour 4', fingerprint: 'AA:BB' }]);
 });
 
-test.each(['{"devices": [{"id": ', '{"devices": [{"name": 7}]}', ''])('a damaged file (%j) is set aside, not emptied', (text) => {
+const other = { ...harbour, id: 'a6f1d1a4-9a53-4a43-8a0e-2c1b7f0c5d22', name: 'Pier 9' };
+
+test.each([
+  ['half of it', '{"devices": [{"id": ', []],
+  ['nothing', '', []],
+  ['a device without members', JSON.stringify({ devices: [{ name: 7 }, harbour] }), [harbour]],
+  ['an address that is none', JSON.stringify({ devices: [harbour, { ...other, address: '10.20.4' }] }), [harbour]],
+  ['two devices with one id', JSON.stringify({ devices: [harbour, { ...other, id: harbour.id }] }), [harbour]],
+])('a damaged file (%s) is set aside, not emptied, and its good devices stay', (_damage, text, good) => {
   openDeviceBook(file).save(harbour);
   writeFileSync(file, text);
   const book = openDeviceBook(file);
-  expect(book.entries).toEqual([]);
+  expect(book.entries).toEqual(good);
   expect(readFileSync(book.damaged ?? '', 'utf8')).toBe(text);
-  book.save(harbour);
-  expect(readdirSync(join(folder, 'data'))).toHaveLength(2);
+  book.save(other);
+  expect(readFileSync(book.damaged ?? '', 'utf8')).toBe(text);
+  expect(openDeviceBook(file)).toMatchObject({ entries: [...good, other], damaged: undefined });
 });

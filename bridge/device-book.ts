@@ -1,22 +1,25 @@
 import { existsSync, readFileSync, renameSync } from 'node:fs';
 import { z } from 'zod';
+import { readAddress } from './address.ts';
 import { writeWhole } from './write-file.ts';
 
 const entry = z.object({
   id: z.uuid(),
   name: z.string(),
-  address: z.string(),
+  address: z.string().refine((address) => readAddress(address)),
+  /** The device's own id, by which it is known at any address. Absent where it tells none. */
+  deviceId: z.string().optional(),
   /** Of the certificate that the operator trusts; absent where an authority signed it. */
   fingerprint: z.string().optional(),
 });
-const book = z.object({ devices: z.array(entry) });
+const book = z.object({ devices: z.array(z.unknown()) });
 
 export type DeviceEntry = z.infer<typeof entry>;
 
 /** The operator's devices, kept in one file. Unlock material is no part of it. */
 export interface DeviceBook {
   readonly entries: readonly DeviceEntry[];
-  /** Where a list is that could not be read. It makes way when a device is saved, so until then a repaired one is read again. */
+  /** Where a list is that could not be read, or not all of it. It makes way when a device is saved, so until then a repaired one is read again. */
   readonly damaged?: string | undefined;
   /** Why it could not be read. */
   readonly reason?: unknown;
@@ -49,9 +52,19 @@ export function openDeviceBook(file: string): DeviceBook {
   };
 }
 
+/** What is good of a damaged list is kept. */
 function read(file: string): { devices: readonly DeviceEntry[]; damaged?: string; reason?: unknown } {
   try {
-    return book.parse(JSON.parse(readFileSync(file, 'utf8')));
+    const listed = book.parse(JSON.parse(readFileSync(file, 'utf8'))).devices;
+    const good = new Map<string, DeviceEntry>();
+    for (const each of listed) {
+      const { data } = entry.safeParse(each);
+      if (data && !good.has(data.id)) good.set(data.id, data);
+    }
+    const devices = [...good.values()];
+    const lost = listed.length - devices.length;
+    const reason = new Error(`${lost} of its ${listed.length} devices cannot be read, or have the id of another.`);
+    return lost > 0 ? { devices, damaged: file, reason } : { devices };
   } catch (error) {
     return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { devices: [] } : { devices: [], damaged: file, reason: error };
   }

@@ -8,7 +8,7 @@ import { createHttpHandler, limited, type SendOptions } from '../service-client/
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
-import { problemOf } from './problem.ts';
+import { ProblemError, problemOf } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 
 type DeviceModel = typeof model;
@@ -52,6 +52,8 @@ export interface DeviceLink {
 export interface LinkOptions {
   readonly endpoint: URL;
   readonly fingerprint?: string | undefined;
+  /** The device's own id: whoever tells another one is another device. */
+  readonly deviceId?: string | undefined;
   readonly documents: ServiceDocuments;
   readonly log: Log;
   readonly logFault: Log;
@@ -60,17 +62,30 @@ export interface LinkOptions {
   readonly known?: DeviceStatus | undefined;
 }
 
-export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault, onCallEnd, known = {} }: LinkOptions): DeviceLink {
+export function openDeviceLink({
+  endpoint,
+  fingerprint,
+  deviceId,
+  documents,
+  log,
+  logFault,
+  onCallEnd,
+  known = {},
+}: LinkOptions): DeviceLink {
   let status = known;
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
   /** When each failure was logged: a device that stays away, or does not know a call, fails in the same ways every few seconds. */
   const told = new Map<string, number>();
 
+  const send = createHttpHandler({ fingerprint });
   const client: Client<DeviceModel> = {
     documents,
     endpoint,
-    send: createHttpHandler({ fingerprint }),
+    async send(request, options) {
+      if (status.problem?.kind === 'otherDevice') throw new ProblemError(status.problem);
+      return send(request, options);
+    },
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
     onEnd: onCallEnd,
     onFailure: (operation, input, error) => {
@@ -82,7 +97,7 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
   };
 
   /** For what the device is asked all the time. */
-  const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(client.send, longestLook)(request, options) };
+  const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(send, longestLook)(request, options) };
 
   /** Until it has answered once, nobody knows how long it takes. */
   let patience = longestPatience;
@@ -112,6 +127,11 @@ export function openDeviceLink({ endpoint, fingerprint, documents, log, logFault
       // While it starts, it may also answer with faults. A certificate that is not the trusted one is another matter.
       const mayBeAway = ['silent', 'unreadable', 'failed'].includes(problem.kind);
       status = { ...status, problem, away: mayBeAway ? awayNow() : undefined };
+      return;
+    }
+    if (deviceId && output.DeviceId && output.DeviceId !== deviceId) {
+      if (status.problem?.kind !== 'otherDevice') log('Another device answers', { device: endpoint.host });
+      status = { ...status, problem: { kind: 'otherDevice' }, away: undefined };
       return;
     }
     if (status.problem) {

@@ -4,6 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as pause } from 'node:timers/promises';
 import { serveCompute } from './compute.ts';
 import { runningDevices } from './operations/clusters.ts';
+import { takeAlong } from './operations/network.ts';
 import { perform } from './operations.ts';
 import { createCertificate, openServer } from './server.ts';
 import { atCaller, inHarbour } from './state/network.ts';
@@ -37,6 +38,8 @@ export interface Device {
   readonly isReachable: boolean;
   /** Shows a new certificate from now on. Open connections end. */
   renewCertificate(): Promise<void>;
+  /** Gets another address from the network. Its old one is free for another device then. */
+  move(to: string): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -118,6 +121,11 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
       // Until callers have noticed, they would send their next call into a dead connection.
       await pause(20);
     },
+    async move(to) {
+      takeAlong(state, state.physicalInterfaces[0]?.IpAddress, to);
+      Object.assign(state.physicalInterfaces[0] ?? {}, { IpAddress: to });
+      await moveServers();
+    },
     async close() {
       runningDevices.delete(device);
       await Promise.all([server.close(), compute.close()]);
@@ -144,10 +152,12 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
     await send(response, answer, fault);
     if (device.state.isShutDown) await device.close();
     else if (!device.isReachable) server.hangUp();
-    else if (device.address !== before) {
-      const [to = ''] = device.address.split(':');
-      await Promise.all([server.move(to), compute.move(to)]);
-    }
+    else if (device.address !== before) await moveServers();
+  }
+
+  async function moveServers() {
+    const [to = ''] = device.address.split(':');
+    await Promise.all([server.move(to), compute.move(to)]);
   }
 
   return device;

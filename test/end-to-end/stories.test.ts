@@ -126,7 +126,7 @@ test('each fault of a device is a sentence on the screen and a line in the log',
   }
 });
 
-test('a changed certificate is refused until the operator trusts it again', async () => {
+test('a changed certificate is refused until the operator trusts it again, and never when it is that of another device', async () => {
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'All devices');
   await device.renewCertificate();
@@ -134,8 +134,20 @@ test('a changed certificate is refused until the operator trusts it again', asyn
   await press(page, 'Compare the certificate of Harbour 3');
   await page.getByText(device.fingerprint).waitFor();
   await press(page, 'Trust this certificate');
-  await page
-    .getByRole('row', { name: /Harbour 3/ })
-    .getByText('Unlocked')
-    .waitFor();
+  const unlocked = page.getByRole('row', { name: /Harbour 3/ }).getByText('Unlocked');
+  await unlocked.waitFor();
+
+  const [, port] = device.address.split(':');
+  await device.move('127.0.0.79');
+  const other = await startDevice({ port: Number(port) });
+  await lookAgain(page);
+  await press(page, 'Compare the certificate of Harbour 3');
+  await press(page, 'Trust this certificate');
+  await page.getByText('Another device answers in place of Harbour 3').waitFor();
+  const dialog = page.getByRole('dialog');
+  await press(dialog, 'Change address');
+  await dialog.getByLabel('Address').fill(device.address);
+  await press(dialog, 'Change address');
+  await unlocked.waitFor();
+  await other.close();
 });

@@ -9,6 +9,7 @@ import { type MessageId, useText } from '../messages/text.tsx';
 import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
 import { useProblemText } from '../parts/problem.tsx';
+import { AddressDialog } from './address-dialog.tsx';
 import { useDevice } from './device.tsx';
 import { TrustDialog } from './trust-dialog.tsx';
 import { UnlockButton } from './unlock-button.tsx';
@@ -61,8 +62,11 @@ export function Silence() {
   const text = useText();
   const problemText = useProblemText();
   const { clock, since } = useFormats();
-  const [isComparing, setComparing] = useState(false);
-  const { id, name, status } = useDevice();
+  /** The fingerprint that the operator compares, whatever the device shows meanwhile. */
+  const [compared, setCompared] = useState<string>();
+  const [isMoving, setMoving] = useState(false);
+  const device = useDevice();
+  const { name, status } = device;
   const { problem, answeredAt, away } = status;
   if (!problem) return null;
   const message = problemText(problem, name);
@@ -80,13 +84,15 @@ export function Silence() {
         type="warning"
         role="alert"
         header={message.title}
-        action={problem.kind === 'certificate' && <Button onClick={() => setComparing(true)}>{text('Trust.compare')}</Button>}
+        action={
+          (problem.kind === 'certificate' && <Button onClick={() => setCompared(problem.fingerprint)}>{text('Trust.compare')}</Button>) ||
+          (problem.kind === 'otherDevice' && <Button onClick={() => setMoving(true)}>{text('Device.changeAddress')}</Button>)
+        }
       >
         {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : message.text}
       </Alert>
-      {isComparing && problem.kind === 'certificate' && (
-        <TrustDialog id={id} name={name} fingerprint={problem.fingerprint} onClose={() => setComparing(false)} />
-      )}
+      {compared && <TrustDialog device={device} fingerprint={compared} onClose={() => setCompared(undefined)} />}
+      {isMoving && <AddressDialog device={device} onClose={() => setMoving(false)} />}
     </>
   );
 }

@@ -7,6 +7,7 @@ import type { Condition } from './condition.ts';
 
 const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
   certificate: 'Devices.otherCertificate',
+  otherDevice: 'Devices.otherDevice',
   unreadable: 'Devices.damagedAnswers',
   refused: 'Devices.fault',
   failed: 'Devices.fault',

@@ -3,6 +3,7 @@ import { alerts } from './de/alerts.ts';
 import { clusters } from './de/clusters.ts';
 import { common } from './de/common.ts';
 import { compute } from './de/compute.ts';
+import { connect } from './de/connect.ts';
 import { devices } from './de/devices.ts';
 import { jobs } from './de/jobs.ts';
 import { logs } from './de/logs.ts';
@@ -26,6 +27,7 @@ export const german: { readonly [Id in MessageId]: string } = {
   ...clusters,
   ...common,
   ...compute,
+  ...connect,
   ...devices,
   ...jobs,
   ...logs,

@@ -3,6 +3,7 @@ import { alerts } from './en/alerts.ts';
 import { clusters } from './en/clusters.ts';
 import { common } from './en/common.ts';
 import { compute } from './en/compute.ts';
+import { connect } from './en/connect.ts';
 import { devices } from './en/devices.ts';
 import { jobs } from './en/jobs.ts';
 import { logs } from './en/logs.ts';
@@ -25,6 +26,7 @@ export const english = {
   ...clusters,
   ...common,
   ...compute,
+  ...connect,
   ...devices,
   ...jobs,
   ...logs,

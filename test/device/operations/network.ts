@@ -125,7 +125,7 @@ export function checkIsFree({ services, instances }: State, address: string | un
 }
 
 /** Whoever was reached at an address is reached at the next one. */
-function takeAlong({ services, instances }: State, address: string | undefined, next: string | undefined) {
+export function takeAlong({ services, instances }: State, address: string | undefined, next: string | undefined) {
   if (!address || !next) return;
   for (const endpoint of services.flatMap(({ Endpoints }) => Endpoints)) if (endpoint.Host === address) endpoint.Host = next;
   for (const instance of instances) if (instance.PublicIpAddress === address) instance.PublicIpAddress = next;

@@ -30,6 +30,8 @@ export const common = {
   'Common.waiting': 'Noch keine Antwort. Tessary wartet weiter.',
   'Common.yes': 'Ja',
   'Common.youAreHere': 'Sie sind hier',
+  'Device.changeAddress': 'Adresse ändern',
+  'Device.changeAddressTitle': 'Adresse von {device} ändern',
   'Device.doesNotAnswer': '{device} antwortet nicht.',
   'Device.forget': 'Vergessen',
   'Device.forgetAct': '{device} vergessen',

@@ -5,8 +5,7 @@ export const devices = {
   'Devices.count': '{count, plural, one {# Gerät} other {# Geräte}}',
   'Devices.damagedAnswers': 'Antworten kommen beschädigt an',
   'Devices.damagedList': 'Ihre Geräteliste war beschädigt',
-  'Devices.damagedListText':
-    'Tessary hat eine neue angefangen. Fügen Sie Ihre Geräte wieder hinzu; was von der alten Liste übrig ist, steht in {file}.',
+  'Devices.damagedListText': 'Hier fehlen vielleicht Geräte: Fügen Sie sie wieder hinzu. Die beschädigte Liste steht in {file}.',
   'Devices.fault': 'Antwortet mit einem Fehler',
   'Devices.find': 'Geräte suchen',
   'Devices.findHint': 'Nach Name, Adresse oder Tag suchen',
@@ -18,6 +17,7 @@ export const devices = {
   'Devices.noneFound': 'Kein Gerät gefunden',
   'Devices.open': 'Öffnen',
   'Devices.otherCertificate': 'Anderes Zertifikat',
+  'Devices.otherDevice': 'Anderes Gerät antwortet',
   'Devices.stateOf': '{device}: {state}',
   'Devices.storage': 'Speicher belegt',
   'Devices.storageOf': 'Belegter Speicher auf {device}',

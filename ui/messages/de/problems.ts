@@ -15,6 +15,9 @@ export const problems = {
   'Problem.foundKeys.title': 'Ein Zugangsschlüssel kommt aus dem Netz',
   'Problem.foundKeys.text':
     'Dieser Computer hat keinen Zugangsschlüssel, aber das Netz bietet einen an. Auf einer Maschine, die bei Brenn läuft, ist das richtig. Überall sonst gehört er vielleicht einem Fremden, der dann sieht, was Sie tun.',
+  'Problem.maybeListed.title': 'Das ist vielleicht {name} aus Ihrer Liste',
+  'Problem.maybeListed.text':
+    'Sein Zertifikat beweist es nicht. Ist es {name}, dann wählen Sie „Adresse ändern“ im Menü von {name}. Wenn nicht, gibt es sich nur dafür aus: Hören Sie hier auf.',
   'Problem.noAccount.title': 'Fernverwaltete Geräte brauchen ein Konto bei Brenn',
   'Problem.noAccount.text':
     'Tragen Sie einen Zugangsschlüssel in die Datei credentials dieses Computers ein, und wählen Sie dann sein Profil in den Einstellungen.',
@@ -26,6 +29,9 @@ export const problems = {
   'Problem.notSaved.title': 'Das wurde nicht gespeichert',
   'Problem.notSaved.text': 'Prüfen Sie, wer dort schreiben darf, oder wählen Sie einen anderen Ordner. Grund: {message}',
   'Problem.notSaved.full': 'Die Festplatte dieses Computers ist voll. Schaffen Sie Platz, oder wählen Sie einen anderen Ordner.',
+  'Problem.otherDevice.title': 'Statt {device} antwortet ein anderes Gerät',
+  'Problem.otherDevice.text':
+    '{device} hat wahrscheinlich eine andere Adresse bekommen. Stellen Sie fest, welche, und wählen Sie „Adresse ändern“ in seinem Menü.',
   'Problem.refused.title': '{device} lehnt das ab',
   'Problem.refused.text': '{device} meldet: {message}',
   'Problem.silent.title': '{device} antwortet nicht',

@@ -31,6 +31,8 @@ export const common = {
   'Common.waiting': 'No answer yet. Tessary waits on.',
   'Common.yes': 'Yes',
   'Common.youAreHere': 'You are here',
+  'Device.changeAddress': 'Change address',
+  'Device.changeAddressTitle': 'Change the address of {device}',
   'Device.doesNotAnswer': '{device} does not answer.',
   'Device.forget': 'Forget',
   'Device.forgetAct': 'Forget {device}',

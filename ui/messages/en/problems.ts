@@ -16,6 +16,9 @@ export const problems = {
   'Problem.foundKeys.title': 'An access key comes from the network',
   'Problem.foundKeys.text':
     'This computer has no access key, but the network offers one. On a machine that runs at Brenn this is right. Anywhere else it may belong to a stranger, who would see what you do.',
+  'Problem.maybeListed.title': 'This may be {name} from your list',
+  'Problem.maybeListed.text':
+    'Its certificate does not prove it. If it is {name}, use “Change address” in the menu of {name}. If not, it only pretends to be: stop here.',
   'Problem.noAccount.title': 'Remote devices need an account with Brenn',
   'Problem.noAccount.text': 'Put an access key into the credentials file of this computer, then choose its profile in Settings.',
   'Problem.noAddress.title': 'The network has given no address yet',
@@ -25,6 +28,8 @@ export const problems = {
   'Problem.notSaved.title': 'This is not saved',
   'Problem.notSaved.text': 'Check who may write there, or choose another folder. This computer says: {message}',
   'Problem.notSaved.full': 'The disk of this computer is full. Make room, or choose another folder.',
+  'Problem.otherDevice.title': 'Another device answers in place of {device}',
+  'Problem.otherDevice.text': '{device} has probably got another address. Find out which, and use “Change address” in its menu.',
   'Problem.refused.title': '{device} refuses this',
   'Problem.refused.text': '{device} says: {message}',
   'Problem.silent.title': '{device} does not answer',

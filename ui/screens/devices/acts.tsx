@@ -1,6 +1,7 @@
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
+import { AddressDialog } from '../../device/address-dialog.tsx';
 import { ForgetQuestion } from '../../device/forget-question.tsx';
 import { RenameDialog } from '../../device/rename-dialog.tsx';
 import { TrustDialog } from '../../device/trust-dialog.tsx';
@@ -11,7 +12,7 @@ import { type DeviceRow, isCluster, type Row } from './rows.ts';
 
 /** A dialog about a device. */
 export interface Act {
-  readonly kind: 'unlock' | 'compare' | 'rename' | 'forget';
+  readonly kind: 'unlock' | 'compare' | 'rename' | 'changeAddress' | 'forget';
   readonly device: DeviceRow;
 }
 
@@ -54,6 +55,7 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
         items={[
           { label: text('Devices.open'), href: places.device(row.id) },
           { label: text('Device.rename'), onClick: open('rename') },
+          { label: text('Device.changeAddress'), onClick: open('changeAddress') },
           { label: text('Device.forget'), onClick: open('forget') },
         ]}
       />
@@ -65,6 +67,7 @@ export function ActDialog({ act: { kind, device }, onClose }: { act: Act; onClos
   const { problem } = device.condition;
   if (kind === 'unlock') return <UnlockDialog device={device} onClose={onClose} />;
   if (kind === 'rename') return <RenameDialog device={device} onClose={onClose} />;
+  if (kind === 'changeAddress') return <AddressDialog device={device} onClose={onClose} />;
   if (kind === 'forget') return <ForgetQuestion device={device} onClose={onClose} />;
-  return problem?.kind === 'certificate' && <TrustDialog {...device} fingerprint={problem.fingerprint} onClose={onClose} />;
+  return problem?.kind === 'certificate' && <TrustDialog device={device} fingerprint={problem.fingerprint} onClose={onClose} />;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
+import { AddressDialog } from '../../device/address-dialog.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { useHindrance } from '../../device/device-button.tsx';
 import { ForgetQuestion } from '../../device/forget-question.tsx';
@@ -10,7 +11,13 @@ import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { RebootQuestion, ShutDownQuestion } from './stop-questions.tsx';
 
-const dialogs = { reboot: RebootQuestion, shutDown: ShutDownQuestion, rename: RenameDialog, forget: ForgetQuestion };
+const dialogs = {
+  reboot: RebootQuestion,
+  shutDown: ShutDownQuestion,
+  rename: RenameDialog,
+  changeAddress: AddressDialog,
+  forget: ForgetQuestion,
+};
 
 /** What can be done with the device as a whole. */
 export function DeviceActs() {
@@ -44,6 +51,7 @@ export function DeviceActs() {
         items={[
           { label: text('Overview.restartDisplay'), disabledReason: hindrance, onClick: restartDisplay },
           { label: text('Device.rename'), onClick: () => setOpen('rename') },
+          { label: text('Device.changeAddress'), onClick: () => setOpen('changeAddress') },
           { label: text('Device.forget'), onClick: () => setOpen('forget') },
         ]}
       />

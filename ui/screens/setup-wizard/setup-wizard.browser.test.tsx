@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { PageBridge } from '../../../bridge/contract.ts';
+import type { AddedDevice, PageBridge } from '../../../bridge/contract.ts';
 import { EdgeDeviceModel, getImage } from './models.tsx';
 import { SetupWizard } from './setup-wizard.tsx';
 
@@ -10,13 +10,13 @@ const listed = { id: '1f6c', name: 'Harbour 3', address: '10.20.4.31' };
 const left = { step: 1, model: 'Korrin', address: '10.20.4.31', name: 'Harbour 3' };
 
 /** Opens the wizard after an earlier visit that left something in the middle. */
-async function open(draft: object, lockState = 'LOCKED', addDevice?: PageBridge['addDevice']) {
+async function open(draft: object, lockState = 'LOCKED', more?: Partial<PageBridge>) {
   localStorage.setItem('setup-wizard', JSON.stringify(draft));
   const status = { lockState };
   const calls: Partial<PageBridge> = {
     listDevices: async () => ({ devices: [listed], known: { [listed.id]: status } }),
     describeDevice: async () => status,
-    ...(addDevice && { addDevice }),
+    ...more,
   };
   globalThis.bridge = calls as PageBridge;
   await render(
@@ -59,7 +59,7 @@ test('an address without encryption needs a tick', async () => {
     if (isUnencrypted) return listed;
     throw Object.assign(new Error(), { problem: { kind: 'unencrypted' } });
   });
-  await open({ ...left, address: 'http://10.20.4.31' }, 'LOCKED', addDevice);
+  await open({ ...left, address: 'http://10.20.4.31' }, 'LOCKED', { addDevice });
   await userEvent.click(button('Go on'));
   await userEvent.click(button('Next'));
   await expect.element(page.getByRole('heading', { name: 'This address has no encryption' })).toHaveFocus();
@@ -69,6 +69,37 @@ test('an address without encryption needs a tick', async () => {
   await userEvent.click(page.getByRole('checkbox'));
   await userEvent.click(button('Next'));
   await expect.element(heading('Unlock Harbour 3')).toBeVisible();
+});
+
+test.each([
+  ['is new', 'is forgotten', undefined],
+  ['was in the list before', 'stays there', { name: 'Harbour 3', address: '10.20.4.9' }],
+])('a device that %s %s when the operator has left the step', async (_what, _end, before) => {
+  let answer = (_device: AddedDevice) => {};
+  const addDevice = () => new Promise<AddedDevice>((resolve) => (answer = resolve));
+  const forgetDevice = vi.fn();
+  const listDevices = vi.fn(async () => ({ devices: [listed], known: {} }));
+  await open({ ...left, name: '' }, 'LOCKED', { addDevice, forgetDevice, listDevices });
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Next'));
+  await userEvent.click(button('Previous'));
+  listDevices.mockClear();
+  answer({ ...listed, before });
+  await expect.poll(() => listDevices).toHaveBeenCalled();
+  expect(forgetDevice).toHaveBeenCalledTimes(before ? 0 : 1);
+});
+
+test('a device that was in the list before keeps its name', async () => {
+  const before = { name: 'Harbour 3', address: '10.20.4.9' };
+  const renameDevice = vi.fn();
+  await open({ ...left, name: '' }, 'LOCKED', { addDevice: async () => ({ ...listed, before }), renameDevice });
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Next'));
+  await expect.element(heading('Unlock Harbour 3')).toBeVisible();
+  await userEvent.click(button('Previous'));
+  await userEvent.click(button('Next'));
+  await expect.element(heading('Unlock Harbour 3')).toBeVisible();
+  expect(renameDevice).not.toHaveBeenCalled();
 });
 
 test.each([

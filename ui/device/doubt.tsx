@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
-import type { Problem } from '../../../bridge/contract.ts';
-import { Checkbox } from '../../../ui-kit/forms/checkbox/checkbox.tsx';
-import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
-import { Container } from '../../../ui-kit/layout/container/container.tsx';
-import { Header } from '../../../ui-kit/layout/header/header.tsx';
-import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import { useText } from '../../messages/text.tsx';
-import { Fingerprint } from '../../parts/fingerprint.tsx';
+import type { Problem } from '../../bridge/contract.ts';
+import { Checkbox } from '../../ui-kit/forms/checkbox/checkbox.tsx';
+import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { Container } from '../../ui-kit/layout/container/container.tsx';
+import { Header } from '../../ui-kit/layout/header/header.tsx';
+import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { useText } from '../messages/text.tsx';
+import { Fingerprint } from '../parts/fingerprint.tsx';
 
 /** A problem that is none if the operator says so. */
 type Doubtful = Extract<Problem, { kind: 'certificate' | 'unencrypted' }>;
@@ -32,16 +32,16 @@ export function Doubt({ problem, address, hasAgreed, isMissing, onChange }: Doub
   return (
     <Container
       header={
-        <Header ref={heading} description={text(`SetupWizard.${kind}.text`)}>
-          {text(`SetupWizard.${kind}.title`)}
+        <Header ref={heading} description={text(`Connect.${kind}.text`)}>
+          {text(`Connect.${kind}.title`)}
         </Header>
       }
     >
       <SpacingStack size="m">
         {kind === 'certificate' && <Fingerprint value={problem.fingerprint} />}
-        <FieldWrapper error={isMissing && !hasAgreed && text(`SetupWizard.${kind}.notAgreed`)}>
+        <FieldWrapper error={isMissing && !hasAgreed && text(`Connect.${kind}.notAgreed`)}>
           <Checkbox
-            label={text(`SetupWizard.${kind}.agree`, { address })}
+            label={text(`Connect.${kind}.agree`, { address })}
             checked={hasAgreed}
             onChange={({ target }) => onChange(target.checked)}
           />

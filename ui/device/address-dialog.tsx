@@ -1,0 +1,37 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Device } from '../../bridge/contract.ts';
+import { Alert } from '../../ui-kit/display/alert/alert.tsx';
+import { useText } from '../messages/text.tsx';
+import { Dialog } from '../parts/dialog.tsx';
+import { renewDevice } from './data.ts';
+import { useNewAddress } from './use-new-address.tsx';
+
+/** Follows a device that has got another address. */
+export function AddressDialog({ device, onClose }: { device: Device; onClose: () => void }) {
+  const text = useText();
+  const queries = useQueryClient();
+  const [address, setAddress] = useState(device.address);
+  const { call, field, question, error } = useNewAddress(address, setAddress);
+  const follow = () =>
+    call(async (agreed) => {
+      await bridge.changeAddress({ id: device.id, address, ...agreed });
+      await Promise.all([queries.invalidateQueries({ queryKey: ['devices'] }), renewDevice(queries, device.id)]);
+    });
+  return (
+    <Dialog
+      title={text('Device.changeAddressTitle', { device: device.name })}
+      act={text('Device.changeAddress')}
+      onSubmit={follow}
+      onClose={onClose}
+    >
+      {field}
+      {question}
+      {error && (
+        <Alert type="error" role="alert">
+          {error}
+        </Alert>
+      )}
+    </Dialog>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import type { Problem } from '../../bridge/contract.ts';
+import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { Input } from '../../ui-kit/forms/input/input.tsx';
+import { useText } from '../messages/text.tsx';
+import { problemOf, useProblemText } from '../parts/problem.tsx';
+import { Doubt, isDoubtful } from './doubt.tsx';
+
+/** What the operator has agreed to, as the bridge takes it. */
+interface Agreement {
+  readonly fingerprint?: string;
+  readonly isUnencrypted?: boolean;
+}
+
+/** Asks for an address at which a device is not known yet, and for what the operator must agree to there. */
+export function useNewAddress(typed: string, onChange: (typed: string) => void) {
+  const text = useText();
+  const address = typed.trim();
+  /** How the last call ended. It says nothing of another address. */
+  const [last, setLast] = useState<{ address: string; problem?: Problem | undefined; agreed: Agreement }>();
+  const [isTickMissing, setTickMissing] = useState(false);
+  const { problem, agreed = {} } = last?.address === address ? last : {};
+  const doubt = problem && isDoubtful(problem) ? problem : undefined;
+  const hasAgreed = doubt?.kind === 'certificate' ? doubt.fingerprint === agreed.fingerprint : agreed.isUnencrypted === true;
+
+  /** Calls the device there, and tells whether that is done. */
+  const call = async (act: (agreed: Agreement) => Promise<unknown>): Promise<boolean> => {
+    const isMissing = doubt !== undefined && !hasAgreed;
+    setTickMissing(isMissing);
+    if (isMissing) return false;
+    if (!doubt) setLast({ address, agreed });
+    try {
+      const isDone = (await act(agreed)) !== false;
+      setLast(undefined);
+      return isDone;
+    } catch (error) {
+      setLast({ address, agreed, problem: problemOf(error) });
+      return false;
+    }
+  };
+
+  const explanation = problem && !doubt && <Explanation problem={problem} address={address} />;
+  const isOfAddress = problem?.kind !== 'notSaved' && problem?.kind !== 'unexpected';
+  return {
+    call,
+    field: (
+      <FieldWrapper label={text('Address.address')} error={isOfAddress && explanation} constraint={text('Connect.addressHint')}>
+        <Input value={typed} autoComplete="off" onChange={({ target }) => onChange(target.value)} />
+      </FieldWrapper>
+    ),
+    question: doubt && (
+      <Doubt
+        key={'fingerprint' in doubt ? doubt.fingerprint : doubt.kind}
+        problem={doubt}
+        address={address}
+        hasAgreed={hasAgreed}
+        isMissing={isTickMissing}
+        onChange={(isTicked) => {
+          const agreement = doubt.kind === 'certificate' ? { fingerprint: doubt.fingerprint } : { isUnencrypted: true };
+          setLast({ address, problem: doubt, agreed: isTicked ? agreement : {} });
+        }}
+      />
+    ),
+    /** What failed though the address is right. */
+    error: !isOfAddress && explanation,
+  };
+}
+
+/** Each device describes itself to whoever asks: what refuses to is none. */
+const ownTexts: { readonly [Kind in Problem['kind']]?: 'silent' | 'noDevice' | 'otherDevice' } = {
+  silent: 'silent',
+  unreadable: 'noDevice',
+  refused: 'noDevice',
+  otherDevice: 'otherDevice',
+};
+
+function Explanation({ problem, address }: { problem: Problem; address: string }) {
+  const text = useText();
+  const general = useProblemText()(problem, address);
+  const own = ownTexts[problem.kind];
+  if (!address) return text('Connect.noAddress');
+  // What an address looks like stands under the field anyway.
+  if (problem.kind === 'badAddress') return general.title;
+  return (
+    <>
+      <b>{own ? text(`Connect.${own}.title`, { address }) : general.title}</b> <br />
+      {own ? text(`Connect.${own}.text`, { address }) : general.text}
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+export const connect = {
+  'Connect.addressHint': 'Eine Nummer wie 192.0.2.10 oder ein Rechnername. Ein Port kann folgen.',
+  'Connect.certificate.agree': 'Ich vertraue diesem Zertifikat für {address}',
+  'Connect.certificate.notAgreed': 'Vergleichen Sie den Fingerabdruck, und setzen Sie dann diesen Haken, um weiterzumachen.',
+  'Connect.certificate.text':
+    'Niemand, den Sie kennen, hat sein Zertifikat unterschrieben. Vertrauen Sie ihm, wenn das Gerät am Kabel vor Ihnen steht oder wenn Sie diesen Fingerabdruck vergleichen können.',
+  'Connect.certificate.title': 'Das Gerät antwortet. Ist es Ihres?',
+  'Connect.noAddress': 'Geben Sie die Adresse des Geräts ein.',
+  'Connect.noDevice.text': 'Unter {address} antwortet etwas anderes. Prüfen Sie die Adresse.',
+  'Connect.noDevice.title': 'Das ist kein Korrin oder Pelliq',
+  'Connect.otherDevice.text': 'Prüfen Sie die Adresse.',
+  'Connect.otherDevice.title': 'Unter {address} antwortet ein anderes Gerät',
+  'Connect.silent.text': 'Prüfen Sie, ob es eingeschaltet und angeschlossen ist und ob das die Adresse auf seinem Display ist.',
+  'Connect.silent.title': 'Unter {address} antwortet kein Gerät',
+  'Connect.unencrypted.agree': 'Ich weiß, dass andere lesen können, was an {address} geht',
+  'Connect.unencrypted.notAgreed': 'Lassen Sie „http://“ weg, oder setzen Sie diesen Haken, um weiterzumachen.',
+  'Connect.unencrypted.text':
+    'Jeder auf dem Weg zum Gerät könnte lesen, was Sie senden, auch sein Entsperrmaterial. Lassen Sie „http://“ weg, damit es verschlüsselt wird.',
+  'Connect.unencrypted.title': 'Diese Adresse ist unverschlüsselt',
+};
