@@ -98,7 +98,7 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
 
   /** Reaches a device in another way from now on, if it is the one that answers there. */
   async function reconnect({ id, address, fingerprint, deviceId }: DeviceEntry) {
-    const met = await meet({ id, address, fingerprint, deviceId }, open, book.entries);
+    const met = await meet({ address, fingerprint, deviceId }, open, book.entries);
     const other = !deviceId && entries().find((entry) => entry.id !== id && isSameDevice(entry, met));
     if (other) throw new ProblemError({ kind: 'alreadyListed', name: other.name });
     checkAgreed(met, fingerprint);

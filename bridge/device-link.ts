@@ -99,8 +99,8 @@ export function openDeviceLink({
   /** For what the device is asked all the time. */
   const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(send, longestLook)(request, options) };
 
-  /** Until it has answered once, nobody knows how long it takes. */
-  let patience = longestPatience;
+  /** Nobody knows yet how long a new device takes. */
+  let patience = known.answeredAt ? usualPatience : longestPatience;
   const look = (timeout: number) => ({ timeout, connectTimeout: usualPatience });
 
   /** The look that is under way. */

@@ -91,6 +91,8 @@ test('a device that goes away during its update comes back with the new version'
   await page.getByText('Upload package').waitFor();
   await chooseFile(page, join(folder, 'update.zip'));
   await page.getByText('Updating from update.zip').waitFor();
+  // The application takes the browser's question away, not the test.
+  page.on('dialog', () => {});
   await page.close({ runBeforeUnload: true });
   await page.getByRole('alertdialog', { name: 'Close Tessary?' }).getByText('update.zip').waitFor();
   await press(page, 'Cancel');
