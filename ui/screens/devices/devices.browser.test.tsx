@@ -73,6 +73,16 @@ test('devices of one cluster are one row, as bad as the worst of them', async ()
   await expect.element(page.getByRole('row', { name: 'mill 2 devices' })).toHaveTextContent(/Unlocking.*93%/);
 });
 
+test('a press beside the unlock dialog drops nothing that was typed from paper', async () => {
+  statuses = { pier: { lockState: 'LOCKED' } };
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Unlock pier' }));
+  const name = page.getByLabelText('Name').last();
+  await userEvent.fill(name, 'Serial');
+  await userEvent.click(document.body, { position: { x: 5, y: 5 }, force: true });
+  await expect.element(name).toHaveValue('Serial');
+});
+
 test.each([
   ['done', unlocked, 'pier is unlocked'],
   ['failed', { lockState: 'LOCKED', unlocking: 'failed' }, 'pier is locked again'],
