@@ -1,9 +1,11 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { afterEach, describe, expect, test } from 'vitest';
-import { cdp } from 'vitest/browser';
+import { cdp, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { ProgressBar } from './display/progress-bar/progress-bar.tsx';
 import { Button } from './forms/button/button.tsx';
 import { Input } from './forms/input/input.tsx';
+import { SegmentedControl } from './forms/segmented-control/segmented-control.tsx';
 import { examples, pages } from './gallery/examples.ts';
 import { Kit } from './kit.tsx';
 import type { Modes } from './tokens/modes.ts';
@@ -31,8 +33,14 @@ const differences = (before: ReturnType<typeof looks>, after: ReturnType<typeof 
   );
 
 const stylesheets = () => [...document.head.querySelectorAll('style')];
-const emulate = (media: string, reducedMotion = '') =>
-  cdp().send('Emulation.setEmulatedMedia', { media, features: [{ name: 'prefers-reduced-motion', value: reducedMotion }] });
+const emulate = (media: string, { reducedMotion = '', forcedColors = '' } = {}) =>
+  cdp().send('Emulation.setEmulatedMedia', {
+    media,
+    features: [
+      { name: 'prefers-reduced-motion', value: reducedMotion },
+      { name: 'forced-colors', value: forcedColors },
+    ],
+  });
 afterEach(() => emulate(''));
 
 describe.each([...examples, ...pages])('%s', (_name, Example: ComponentType) => {
@@ -84,8 +92,8 @@ describe.each([...examples, ...pages])('%s', (_name, Example: ComponentType) => 
   test.each([
     ['the page moves nothing', { motionOff: true }, ''],
     ['the operator wants less motion', {}, 'reduce'],
-  ])('moves nothing but spinners when %s', async (_when, modes, preference) => {
-    await emulate('', preference);
+  ])('moves nothing but spinners when %s', async (_when, modes, reducedMotion) => {
+    await emulate('', { reducedMotion });
     const { container } = await show({ visualRefresh: true, ...modes });
     const moving = [...container.querySelectorAll(':not([aria-hidden="true"])')].filter((element) => {
       const { animationName, transitionDuration } = getComputedStyle(element);
@@ -121,4 +129,27 @@ test('the newer look changes neither compact density nor motion that is off', as
   const durations = [...document.body.computedStyleMap()].filter(([name]) => name.startsWith('--motion-duration-'));
   expect(durations.length).toBeGreaterThan(9);
   expect(durations.filter(([, values]) => String([...values]) !== '0ms')).toEqual([]);
+});
+
+const views = ['List', 'Map'].map((label) => ({ value: label, label }));
+test.each<[string, string, (isFirst: boolean) => ReactElement]>([
+  [
+    'which segment is chosen',
+    'radiogroup',
+    (isFirst) => <SegmentedControl aria-label="View" segments={views} value={isFirst ? 'List' : 'Map'} onChange={() => {}} />,
+  ],
+  ['how long a bar is', 'progressbar', (isFirst) => <ProgressBar aria-label="Storage" value={isFirst ? 0.2 : 0.6} />],
+])('colours that the system enforces show %s', async (_what, role, example) => {
+  await page.viewport(1000, 800);
+  await emulate('', { forcedColors: 'active' });
+  const show = (isFirst: boolean) => (
+    <Kit visualRefresh motionOff>
+      {example(isFirst)}
+    </Kit>
+  );
+  const { getByRole, rerender } = await render(show(true));
+  const picture = () => page.screenshot({ element: getByRole(role), save: false });
+  const first = await picture();
+  await rerender(show(false));
+  expect(await picture()).not.toBe(first);
 });

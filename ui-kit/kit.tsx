@@ -2,6 +2,7 @@ import { type ReactNode, useLayoutEffect } from 'react';
 import { I18nProvider, useFocusVisible } from 'react-aria';
 import { english, type Texts, TextsContext } from './texts.ts';
 import { type Modes, setModes } from './tokens/modes.ts';
+import './tokens/forced-colors.css';
 import './tokens/token-sheet.css';
 
 interface KitProps extends Modes {
