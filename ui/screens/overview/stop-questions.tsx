@@ -1,11 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { statusQuery } from '../../device/data.ts';
 import type { CurrentDevice } from '../../device/device.tsx';
+import { useFollow } from '../../device/follow.ts';
 import { useInstances } from '../../device/instances.ts';
 import { useServices } from '../../device/services.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
-import { onceBack } from './once-back.ts';
 
 interface StopQuestionProps {
   device: CurrentDevice;
@@ -14,14 +15,18 @@ interface StopQuestionProps {
 
 export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
-  const queries = useQueryClient();
+  const follow = useFollow();
   const whatStops = useWhatStops(device);
   const { id, name } = device;
-  const reboot = async () => {
-    await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
+  const tellRestart = async () => {
     const news = { id: `restart of ${id}` };
     tell({ ...news, type: 'in-progress', header: text('Overview.restarting', { device: name }), content: text('Overview.restartingText') });
-    onceBack(queries, id, () => tell({ ...news, type: 'success', content: text('Overview.restarted', { device: name }) }));
+    await follow(statusQuery(id), ({ away, problem }) => !away && !problem);
+    tell({ ...news, type: 'success', content: text('Overview.restarted', { device: name }) });
+  };
+  const reboot = async () => {
+    await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
+    void tellRestart();
   };
   return (
     <Question
