@@ -6,21 +6,24 @@ import { Kit } from '../../../ui-kit/kit.tsx';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { Network } from './network.tsx';
 
-test('a port that gets another address keeps its gateway', async () => {
-  const port = {
-    PhysicalNetworkInterfaceId: 'port-2',
-    IpAddressAssignment: 'STATIC',
-    Netmask: '255.255.255.0',
-    DefaultGateway: '10.20.4.1',
-  };
+const port = {
+  PhysicalNetworkInterfaceId: 'port-2',
+  IpAddressAssignment: 'STATIC',
+  IpAddress: '10.20.4.32',
+  Netmask: '255.255.255.0',
+  DefaultGateway: '10.20.4.1',
+};
+
+/** Opens the dialog that changes the port, and gives what it has the device do. */
+async function changePort(shown: object) {
   const changes: object[] = [];
   const bridge = {
     describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
     callCompute: async () => ({}),
-    callDevice: async ({ operation }: { operation: string }) =>
-      operation === 'DescribePhysicalNetworkInterfaces'
-        ? { PhysicalNetworkInterfaces: [{ ...port, IpAddress: '10.20.4.32', MtuSize: 1500 }] }
-        : {},
+    callDevice: async ({ operation, input }: { operation: string; input: object }) => {
+      if (operation.startsWith('Update')) changes.push({ operation, ...input });
+      return operation === 'DescribePhysicalNetworkInterfaces' ? { PhysicalNetworkInterfaces: [shown] } : {};
+    },
     changePort: async (change: object) => void changes.push(change),
   };
   Object.assign(globalThis, { bridge });
@@ -34,9 +37,31 @@ test('a port that gets another address keeps its gateway', async () => {
     </Kit>,
   );
   await userEvent.click(page.getByRole('button', { name: 'Change port 2' }));
-  await userEvent.fill(page.getByLabelText('Address', { exact: true }), '10.20.4.40');
-  await userEvent.click(page.getByRole('button', { name: 'Save' }));
+  return changes;
+}
+const type = (label: string, value: string) => userEvent.fill(page.getByLabelText(label, { exact: true }), value);
+const save = () => userEvent.click(page.getByRole('button', { name: 'Save' }));
+
+test('a port that gets another address keeps its gateway', async () => {
+  const changes = await changePort({ ...port, MtuSize: 1500 });
+  await type('Address', '10.20.4.40');
+  await save();
   await expect
     .poll(() => changes)
     .toMatchObject([{ port: 'port-2', fixed: { IpAddress: '10.20.4.40', Netmask: '255.255.255.0', DefaultGateway: '10.20.4.1' } }]);
+});
+
+test('an MTU that the device does not tell need not be typed', async () => {
+  const changes = await changePort(port);
+  await type('Address', '10.20.4.40');
+  await save();
+  await expect.poll(() => changes).toMatchObject([{ port: 'port-2', fixed: { IpAddress: '10.20.4.40' } }]);
+});
+
+test('an MTU that the device tells cannot be taken away', async () => {
+  const changes = await changePort({ ...port, MtuSize: 1500 });
+  await type('MTU', '');
+  await save();
+  await expect.element(page.getByLabelText('MTU')).toHaveAccessibleDescription(/Type a number/);
+  expect(changes).toEqual([]);
 });
