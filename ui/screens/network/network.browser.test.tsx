@@ -65,3 +65,19 @@ test('an MTU that the device tells cannot be taken away', async () => {
   await expect.element(page.getByLabelText('MTU')).toHaveAccessibleDescription(/Type a number/);
   expect(changes).toEqual([]);
 });
+
+test('an address that would cut the device off is refused at its field, until another field makes it fit', async () => {
+  const changes = await changePort(port);
+  const field = (label: string) => page.getByLabelText(label, { exact: true });
+  await type('Address', '10.20.4.255');
+  await type('Gateway', '');
+  await save();
+  await expect.element(field('Address')).toHaveAccessibleDescription(/from 10.20.4.1 to 10.20.4.254/);
+  await type('Subnet mask', '255.255.254.0');
+  await expect.element(field('Address')).not.toHaveAccessibleDescription();
+
+  await type('Gateway', '10.20.9.1');
+  await save();
+  await expect.element(field('Gateway')).toHaveAccessibleDescription(/from 10.20.4.1 to 10.20.5.254/);
+  expect(changes).toEqual([]);
+});
