@@ -35,14 +35,14 @@ beforeEach(() => {
     describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
     callCompute: async () => ({}),
     callDevice: async ({ operation, input }: { operation: string; input: object }) => {
-      if (!/^(List|Describe)/.test(operation)) calls.push(`${operation} ${JSON.stringify(input)}`);
+      if (!/^(List|Describe|Get)/.test(operation)) calls.push(`${operation} ${JSON.stringify(input)}`);
       return answers[operation]?.(input);
     },
   };
   Object.assign(globalThis, { bridge });
 });
 
-async function openForm() {
+async function open() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   await render(
     <Kit>
@@ -54,10 +54,14 @@ async function openForm() {
       </QueryClientProvider>
     </Kit>,
   );
-  await userEvent.click(page.getByRole('button', { name: 'Start file share' }));
   return client;
 }
 const start = () => userEvent.click(page.getByRole('button', { name: 'Start file share' }));
+async function openForm() {
+  const client = await open();
+  await start();
+  return client;
+}
 const alert = () => page.getByRole('alert');
 
 test('after a failed start the same interface is used again, and what was chosen outlasts new answers of the device', async () => {
@@ -112,4 +116,20 @@ test('a start that fails later on says why, and the form stays open', async () =
   state = { State: 'ERROR', Details: 'Port 2049 is in use.' };
   await expect.element(alert(), { timeout: 5000 }).toHaveTextContent('Port 2049 is in use.');
   await expect.element(page.getByRole('button', { name: 'Start file share' })).toBeEnabled();
+});
+
+test('a recipient without an email address is refused by the page itself, at its field', async () => {
+  answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example'] });
+  answers.PutNotificationConfiguration = () => ({});
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Actions for File share' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Notifications' }));
+  await userEvent.click(page.getByRole('button', { name: 'Add recipient' }));
+  await userEvent.keyboard('pier 9@harbour{Enter}');
+  const recipient = page.getByLabelText('Recipient').last();
+  await expect.element(recipient).toHaveAccessibleDescription(/pier 9@harbour is no email address/);
+  expect(calls).toEqual([]);
+  await userEvent.fill(recipient, ' pier9@harbour ');
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(() => calls).toEqual([expect.stringContaining('["crew@harbour.example","pier9@harbour"]')]);
 });
