@@ -15,10 +15,16 @@ const allBut = (id: string) => messages.get().filter((message) => message.id !==
 
 export const dismiss = (id: string) => messages.set(allBut(id));
 
-/** Tells the operator how something ended that they started, on top of whatever page is open. It stays until it is dismissed. */
+/**
+ * Tells the operator how something ended that they started, on top of whatever page is open. It stays until it is dismissed, or until another
+ * says the same.
+ */
 export function tell({ id = crypto.randomUUID(), ...news }: News) {
-  messages.set([{ id, ...news, onDismiss: () => dismiss(id) }, ...allBut(id)]);
+  const others = allBut(id).filter((other) => !saysTheSame(other, news));
+  messages.set([{ id, ...news, onDismiss: () => dismiss(id) }, ...others]);
 }
+
+const saysTheSame = (one: News, other: News) => (['type', 'header', 'content'] as const).every((part) => one[part] === other[part]);
 
 /** For what the page at `place` shows anyway: it is told while another page is open. */
 export const tellElsewhere = (place: string, news: News) => {

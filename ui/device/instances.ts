@@ -5,7 +5,8 @@ type Reservation = NonNullable<ComputeAnswer<'DescribeInstances'>['Reservations'
 export type Instance = NonNullable<Reservation['Instances']>[number];
 
 /** An instance is called by its tag "Name", else by its id. */
-export const instanceName = ({ Tags = [], InstanceId = '' }: Instance) => Tags.find(({ Key }) => Key === 'Name')?.Value || InstanceId;
+export const instanceName = ({ Tags = [], InstanceId = '' }: Instance) =>
+  Tags.find(({ Key }) => Key === 'Name')?.Value?.trim() || InstanceId;
 
 export const instancesOf = ({ Reservations = [] }: ComputeAnswer<'DescribeInstances'>) =>
   Reservations.flatMap(({ Instances = [] }) => Instances);

@@ -5,8 +5,8 @@ import { useDeviceData } from './data.ts';
 
 export type Port = NonNullable<DeviceAnswer<'DescribePhysicalNetworkInterfaces'>['PhysicalNetworkInterfaces']>[number];
 
-/** What the operator reads beside the socket: the number at the end of the port's id, else the id. */
-export const portNumber = (id = '') => /\d+$/.exec(id)?.[0] ?? id;
+/** What the operator reads beside the socket: the number of "port-2", "eth0" and "RJ45_1". Other ids, which may be random, say no number. */
+export const portNumber = (id = '') => /^(?:[a-z]+(?:\d\d)?[-_. ])*(?:[a-z]*(?:port|eth|ethernet|lan|nic))?(\d{1,2})$/i.exec(id)?.[1] ?? id;
 
 /** Gives what makes a port a choice: "Port 2, RJ45, 10.20.4.32", "Port 4, QSFP, no cable". */
 export function usePortOption() {

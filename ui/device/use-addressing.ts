@@ -11,7 +11,8 @@ export function useAddressing({ IpAddressAssignment, IpAddress, Netmask, Default
     selectedAddressAssignmentMethod: IpAddressAssignment === 'STATIC' ? 'STATIC' : 'DHCP',
     staticIpAddress: IpAddress,
     subnetMask: Netmask,
-    gateway: DefaultGateway,
+    // Some devices write a gateway that they don't have like this.
+    gateway: DefaultGateway === '0.0.0.0' ? '' : DefaultGateway,
   });
   const onChange = (changed: Partial<Addressing>) => setValue((before) => ({ ...before, ...changed }));
 

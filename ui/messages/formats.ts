@@ -18,8 +18,9 @@ export function useFormats() {
   /** "3 s ago", "12 min ago", "14:32", "Yesterday, 18:05", "12 May, 09:31", "4 Nov 2025". */
   const moment = (at: Date, now = new Date()) => {
     const age = now.getTime() - at.getTime();
-    if (age < minute) return text('Time.secondsAgo', { count: Math.max(0, Math.floor(age / second)) });
-    if (age < hour) return text('Time.minutesAgo', { count: Math.floor(age / minute) });
+    // Clocks differ a little. One that is far ahead must not make its news look new for hours.
+    if (Math.abs(age) < minute) return text('Time.secondsAgo', { count: Math.max(0, Math.floor(age / second)) });
+    if (age > 0 && age < hour) return text('Time.minutesAgo', { count: Math.floor(age / minute) });
     if (isSameDay(at, now)) return clock(at);
     if (isSameDay(at, new Date(now.getTime() - day))) return text('Time.yesterday', { time: clock(at) });
     if (at.getFullYear() === now.getFullYear()) return `${formats.dayOfYear.format(at)}, ${clock(at)}`;

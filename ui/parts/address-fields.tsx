@@ -5,7 +5,7 @@ import { Select } from '../../ui-kit/forms/select/select.tsx';
 import { ColumnLayout } from '../../ui-kit/layout/column-layout/column-layout.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
-import { checkIpAddress, checkSubnetMask, type Objection } from './check-address.ts';
+import { checkAddressing, checkDeviceAddress, checkSubnetMask, type Objection } from './check-address.ts';
 
 /** How an interface gets its address. */
 export const addressAssignmentMethods = ['DHCP', 'STATIC'] as const;
@@ -36,16 +36,14 @@ export type AddressAssignment = ReturnType<typeof assignmentOf>;
 export function useAddressCheck() {
   const text = useText();
   const say = (objection: Objection | undefined) => objection && text(objection.id, objection.values);
-  return ({ selectedAddressAssignmentMethod, staticIpAddress = '', subnetMask = '', gateway }: Addressing) => {
+  return ({ selectedAddressAssignmentMethod, staticIpAddress = '', subnetMask = '', gateway = '' }: Addressing) => {
     const isStatic = selectedAddressAssignmentMethod === 'STATIC';
-    const staticIpErrorText = isStatic ? say(checkIpAddress(staticIpAddress)) : undefined;
-    const subnetMaskErrorText = isStatic ? say(checkSubnetMask(subnetMask)) : undefined;
-    const gatewayErrorText = isStatic && gateway ? say(checkIpAddress(gateway)) : undefined;
+    const objections = isStatic ? checkAddressing(staticIpAddress, subnetMask, gateway) : {};
     return {
-      staticIpErrorText,
-      subnetMaskErrorText,
-      gatewayErrorText,
-      isFine: !staticIpErrorText && !subnetMaskErrorText && !gatewayErrorText,
+      staticIpErrorText: say(objections.address),
+      subnetMaskErrorText: say(objections.mask),
+      gatewayErrorText: say(objections.gateway),
+      isFine: !Object.values(objections).some(Boolean),
     };
   };
 }
@@ -78,15 +76,26 @@ export function AssignmentField({ value, onChange }: FieldsProps) {
   );
 }
 
-export function StaticAddressFields({ value, onChange }: FieldsProps) {
+export function StaticAddressFields({ value, onChange: give }: FieldsProps) {
   const text = useText();
+  const check = useAddressCheck();
+  // What did not fit in one field may be right now that another has changed.
+  const onChange = (changed: Partial<Addressing>) => {
+    const { staticIpErrorText, subnetMaskErrorText, gatewayErrorText } = check({ ...value, ...changed });
+    give({
+      staticIpErrorText: value.staticIpErrorText && staticIpErrorText,
+      subnetMaskErrorText: value.subnetMaskErrorText && subnetMaskErrorText,
+      gatewayErrorText: value.gatewayErrorText && gatewayErrorText,
+      ...changed,
+    });
+  };
   return (
     <ColumnLayout columns={2}>
       <AddressField
         label={text('Address.address')}
         value={value.staticIpAddress}
         error={value.staticIpErrorText}
-        check={checkIpAddress}
+        check={checkDeviceAddress}
         onChange={(staticIpAddress, staticIpErrorText) => onChange({ staticIpAddress, staticIpErrorText })}
       />
       <AddressField
@@ -102,7 +111,7 @@ export function StaticAddressFields({ value, onChange }: FieldsProps) {
           constraint={text('Address.gatewayHint')}
           value={value.gateway}
           error={value.gatewayErrorText}
-          check={checkIpAddress}
+          check={checkDeviceAddress}
           onChange={(gateway, gatewayErrorText) => onChange({ gateway, gatewayErrorText })}
         />
       )}

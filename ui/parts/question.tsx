@@ -27,6 +27,14 @@ interface QuestionProps {
   onClose: () => void;
 }
 
+/** A name as it looks on the page, where several blanks are one, and some characters are not seen at all. */
+const asShown = (name: string) =>
+  name
+    .normalize('NFKC')
+    .replaceAll(/\p{Cf}/gu, '')
+    .replaceAll(/\s+/g, ' ')
+    .trim();
+
 /** Asks before something that matters. The focus starts at "Cancel". */
 export function Question({ title, children, act, typeToConfirm, canConfirm = true, device, problem, onConfirm, onClose }: QuestionProps) {
   const text = useText();
@@ -46,7 +54,7 @@ export function Question({ title, children, act, typeToConfirm, canConfirm = tru
           <Button
             variant="primary"
             busy={isBusy && act}
-            disabled={!canConfirm || (typeToConfirm !== undefined && typed.trim() !== typeToConfirm)}
+            disabled={!canConfirm || (typeToConfirm !== undefined && asShown(typed) !== asShown(typeToConfirm))}
             onClick={confirm}
           >
             {act}

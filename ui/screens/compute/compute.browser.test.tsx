@@ -109,3 +109,15 @@ test('a launch that fails after the page was left is told on the page that is op
   await expect.element(page.getByText('Instance not launched')).toBeVisible();
   expect(location.hash).toBe(places.devices);
 });
+
+test('an instance is stopped once the operator has said that it is meant', async () => {
+  location.hash = places.device(harbour.id, 'compute');
+  instance = { InstanceId: 'tide-model', State: { Name: 'running' } };
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Stop tide-model' }));
+  const question = page.getByRole('alertdialog', { name: 'Stop tide-model?' });
+  await expect.element(question).toBeVisible();
+  expect(calls).toEqual([]);
+  await userEvent.click(question.getByRole('button', { name: 'Stop tide-model' }));
+  await expect.poll(() => calls).toMatchObject([{ operation: 'StopInstances', input: { InstanceIds: ['tide-model'] } }]);
+});

@@ -6,16 +6,15 @@ import { type Instance, instanceName } from '../../device/instances.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { GiveAddress, TakeAddress, Terminate } from './instance-dialogs.tsx';
+import { GiveAddress, Stop, TakeAddress, Terminate } from './instance-dialogs.tsx';
 
-const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, terminate: Terminate };
+const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, stop: Stop, terminate: Terminate };
 
 /** What can be done with an instance, at the end of its row. */
 export function InstanceActs({ instance }: { instance: Instance }) {
   const text = useText();
   const tellFailure = useTellFailure();
   const start = useComputeAct('StartInstances');
-  const stop = useComputeAct('StopInstances');
   const reboot = useComputeAct('RebootInstances');
   const [open, setOpen] = useState<keyof typeof dialogs>();
   const OpenDialog = open && dialogs[open];
@@ -37,13 +36,7 @@ export function InstanceActs({ instance }: { instance: Instance }) {
   return (
     <>
       {state === 'running' && (
-        <DeviceButton
-          ref={passFocusOn}
-          variant="inline-link"
-          aria-label={text('Compute.stopAct', values)}
-          busy={stop.isPending && text('State.stopping')}
-          onClick={() => stop.mutateAsync(input).catch(tellFailure(text('Compute.notStopped', values)))}
-        >
+        <DeviceButton ref={passFocusOn} variant="inline-link" aria-label={text('Compute.stopAct', values)} onClick={() => setOpen('stop')}>
           {text('Compute.stop')}
         </DeviceButton>
       )}

@@ -55,6 +55,24 @@ export function TakeAddress({ instance, onClose }: Props) {
   );
 }
 
+export function Stop({ instance, onClose }: Props) {
+  const text = useText();
+  const { name: device } = useDevice();
+  const stop = useComputeAct('StopInstances');
+  const values = { instance: instanceName(instance) };
+  return (
+    <Question
+      title={text('Compute.stopTitle', values)}
+      act={text('Compute.stopAct', values)}
+      device={device}
+      onConfirm={() => stop.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] })}
+      onClose={onClose}
+    >
+      {text('Compute.stopText')}
+    </Question>
+  );
+}
+
 export function Terminate({ instance, onClose }: Props) {
   const text = useText();
   const { name: device } = useDevice();

@@ -11,12 +11,12 @@ import { State } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { useSteadyGroups } from '../../parts/use-steady-groups.ts';
 import { type Act, ActDialog, Acts } from './acts.tsx';
 import { Address, Name, News, Storage } from './cells.tsx';
 import { joinClusters, membersOf, textOf, useDeviceRows } from './rows.ts';
 import { Summary } from './summary.tsx';
 import { useSpokenStates } from './use-spoken-states.ts';
-import { useSteadyGroups } from './use-steady-groups.ts';
 
 /** More rows than these stand on several pages. */
 const pageSize = 50;

@@ -15,7 +15,10 @@ beforeEach(() => {
   const bridge = {
     describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
     callCompute: async () => ({}),
-    callDevice: async ({ operation }: { operation: string }) => answers[operation]?.() ?? {},
+    callDevice: async ({ operation, input }: { operation: string; input: object }) => {
+      if (operation.startsWith('Update')) changes.push({ operation, ...input });
+      return answers[operation]?.() ?? {};
+    },
     changePort: async (change: object) => void changes.push(change),
   };
   Object.assign(globalThis, { bridge });
@@ -32,18 +35,25 @@ const open = () =>
     </Kit>,
   );
 
-test('a port that gets another address keeps its gateway', async () => {
-  const port = {
-    PhysicalNetworkInterfaceId: 'port-2',
-    IpAddressAssignment: 'STATIC',
-    Netmask: '255.255.255.0',
-    DefaultGateway: '10.20.4.1',
-  };
-  answers.DescribePhysicalNetworkInterfaces = () => ({ PhysicalNetworkInterfaces: [{ ...port, IpAddress: '10.20.4.32', MtuSize: 1500 }] });
+const port = {
+  PhysicalNetworkInterfaceId: 'port-2',
+  IpAddressAssignment: 'STATIC',
+  IpAddress: '10.20.4.32',
+  Netmask: '255.255.255.0',
+  DefaultGateway: '10.20.4.1',
+};
+async function changePort(shown: object) {
+  answers.DescribePhysicalNetworkInterfaces = () => ({ PhysicalNetworkInterfaces: [shown] });
   await open();
   await userEvent.click(page.getByRole('button', { name: 'Change port 2' }));
-  await userEvent.fill(page.getByLabelText('Address', { exact: true }), '10.20.4.40');
-  await userEvent.click(page.getByRole('button', { name: 'Save' }));
+}
+const type = (label: string, value: string) => userEvent.fill(page.getByLabelText(label, { exact: true }), value);
+const save = () => userEvent.click(page.getByRole('button', { name: 'Save' }));
+
+test('a port that gets another address keeps its gateway', async () => {
+  await changePort({ ...port, MtuSize: 1500 });
+  await type('Address', '10.20.4.40');
+  await save();
   await expect
     .poll(() => changes)
     .toMatchObject([{ port: 'port-2', fixed: { IpAddress: '10.20.4.40', Netmask: '255.255.255.0', DefaultGateway: '10.20.4.1' } }]);
@@ -64,4 +74,35 @@ test('an address can be deleted only once every service has said that it does no
   await expect.element(remove).toBeDisabled();
   answers.DescribeService = () => ({ Status: { State: 'INACTIVE' } });
   await expect.element(remove, { timeout: 7000 }).toBeEnabled();
+});
+
+test('an MTU that the device does not tell need not be typed', async () => {
+  await changePort(port);
+  await type('Address', '10.20.4.40');
+  await save();
+  await expect.poll(() => changes).toMatchObject([{ port: 'port-2', fixed: { IpAddress: '10.20.4.40' } }]);
+});
+
+test('an MTU that the device tells cannot be taken away', async () => {
+  await changePort({ ...port, MtuSize: 1500 });
+  await type('MTU', '');
+  await save();
+  await expect.element(page.getByLabelText('MTU')).toHaveAccessibleDescription(/Type a number/);
+  expect(changes).toEqual([]);
+});
+
+test('an address that would cut the device off is refused at its field, until another field makes it fit', async () => {
+  await changePort(port);
+  const field = (label: string) => page.getByLabelText(label, { exact: true });
+  await type('Address', '10.20.4.255');
+  await type('Gateway', '');
+  await save();
+  await expect.element(field('Address')).toHaveAccessibleDescription(/from 10.20.4.1 to 10.20.4.254/);
+  await type('Subnet mask', '255.255.254.0');
+  await expect.element(field('Address')).not.toHaveAccessibleDescription();
+
+  await type('Gateway', '10.20.9.1');
+  await save();
+  await expect.element(field('Gateway')).toHaveAccessibleDescription(/from 10.20.4.1 to 10.20.5.254/);
+  expect(changes).toEqual([]);
 });

@@ -82,8 +82,11 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
   const addressing = useAddressing(port);
   const users = useUsers()(port.IpAddress);
   const updateMtu = useDeviceAct('UpdateMtuSize');
-  const [mtu, setMtu] = useState(String(port.MtuSize ?? ''));
-  const isMtu = /^\d{2,5}$/.test(mtu.trim());
+  // Not every device tells it: left empty, it stays as it is.
+  const knownMtu = String(port.MtuSize ?? '');
+  const [mtu, setMtu] = useState(knownMtu);
+  const isSameMtu = mtu.trim() === knownMtu;
+  const isMtu = isSameMtu || /^\d{2,5}$/.test(mtu.trim());
   const [hasTried, setTried] = useState(false);
   const isWayToDevice = port.IpAddress === device.address.replace(/:\d+$/, '');
   const warnings = [
@@ -94,7 +97,7 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
   const save = async ({ IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed }: AddressAssignment) => {
     if (!isMtu) return false;
     const id = port.PhysicalNetworkInterfaceId ?? '';
-    if (Number(mtu) !== port.MtuSize) await updateMtu.mutateAsync({ PhysicalNetworkInterfaceId: id, MtuSize: Number(mtu) });
+    if (!isSameMtu) await updateMtu.mutateAsync({ PhysicalNetworkInterfaceId: id, MtuSize: Number(mtu) });
     const isSame =
       assignment === port.IpAddressAssignment &&
       (!fixed || (['IpAddress', 'Netmask', 'DefaultGateway'] as const).every((name) => fixed[name] === port[name]));

@@ -7,9 +7,7 @@ import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { LockState, Status } from '../../parts/state-label.tsx';
 import { places } from '../../place.ts';
 import { useRemoteData } from '../../vendor/data.ts';
-
-/** Devices get in touch with the vendor every few minutes. One that has not done so for this long, in milliseconds, is silent. */
-const longestPause = 15 * 60_000;
+import { isSilent } from './trouble.ts';
 
 /** What a device last told the vendor, each in its cell: the list of all devices has no more than their names. */
 export function State({ of: managedDeviceId }: { of: string }) {
@@ -22,8 +20,11 @@ export function State({ of: managedDeviceId }: { of: string }) {
 function KnownState({ state, contact = new Date() }: { state: string | undefined; contact: Date | undefined }) {
   const text = useText();
   const { since } = useFormats();
-  const isSilent = useNow(contact).getTime() - contact.getTime() > longestPause;
-  return isSilent ? <Status type="warning">{text('State.noAnswerSince', { time: since(contact) })}</Status> : <LockState state={state} />;
+  return isSilent(contact, useNow(contact)) ? (
+    <Status type="warning">{text('State.noAnswerSince', { time: since(contact) })}</Status>
+  ) : (
+    <LockState state={state} />
+  );
 }
 
 export function LastContact({ of: managedDeviceId }: { of: string }) {

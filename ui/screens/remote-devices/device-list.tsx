@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useCollator } from 'react-aria';
 import type { RemoteAnswer } from '../../../bridge/contract.ts';
 import { FilterInput } from '../../../ui-kit/display/filter-input/filter-input.tsx';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
@@ -8,10 +9,12 @@ import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { useSteadyGroups } from '../../parts/use-steady-groups.ts';
 import { places } from '../../place.ts';
 import { JobLink, LastContact, Software, State } from './cells.tsx';
 import { nameOf, type RemoteDevice } from './devices.ts';
 import { TaskButtons } from './task-buttons.tsx';
+import { useTrouble } from './trouble.ts';
 
 interface DeviceListProps {
   query: { readonly data: RemoteAnswer<'ListDevices'> | undefined; readonly isLoading: boolean; readonly error: unknown };
@@ -19,7 +22,7 @@ interface DeviceListProps {
   shown: string | undefined;
 }
 
-/** What rows are sorted and found by. */
+/** What rows are found by. */
 const searched = [
   { id: 'name', header: '', value: nameOf },
   { id: 'job', header: '', value: ({ associatedWithJob }: RemoteDevice) => associatedWithJob },
@@ -27,17 +30,28 @@ const searched = [
 ];
 const none: readonly RemoteDevice[] = [];
 
-/** The devices, to look at one or to do something with several. */
+/** The devices, trouble first, to look at one or to do something with several. */
 export function DeviceList({ query, shown }: DeviceListProps) {
   const text = useText();
   const devices = query.data?.devices;
-  const { table, filter, pagination } = useCollection(devices ?? none, { columns: searched, pageSize: 50, sort: { column: 'name' } });
+  const element = useRef<HTMLTableElement>(null);
+  const { compare } = useCollator({ numeric: true });
+  const trouble = useTrouble(devices ?? none);
+  const isTrouble = useSteadyGroups({
+    table: element,
+    groups: new Map(devices?.map(({ managedDeviceId = '' }, index) => [managedDeviceId, trouble[index] ?? false])),
+    hasDialog: false,
+  });
+  const rank = ({ managedDeviceId = '' }: RemoteDevice) => (isTrouble(managedDeviceId) ? 0 : 1);
+  const sorted = [...(devices ?? none)].sort((one, other) => rank(one) - rank(other) || compare(nameOf(one), nameOf(other)));
+  const { table, filter, pagination } = useCollection(sorted, { columns: searched, pageSize: 50 });
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   // Some may have gone meanwhile.
   const targets = devices?.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId)) ?? none;
 
   return (
     <List
+      ref={element}
       name={text('Navigation.remoteDevices')}
       header={null}
       columns={[

@@ -20,6 +20,9 @@ interface Fields extends DeviceAnswer<'GetNotificationConfiguration'> {
   CaCertificate?: string;
 }
 
+/** A row that was left empty is no mistake. */
+const isNoEmailAddress = (typed: string) => !/^(\S+@\S+)?$/.test(typed.trim());
+
 /** Whom a service tells of what happens to it, and through which mail server. */
 export function Notifications({ service, onClose }: { service: string; onClose: () => void }) {
   const text = useText();
@@ -29,6 +32,7 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
   const query = useDeviceData('GetNotificationConfiguration', { ServiceId: service });
   const put = useDeviceAct('PutNotificationConfiguration');
   const [typed, setTyped] = useState<Fields>({});
+  const [hasTried, setTried] = useState(false);
   const change = (changed: Fields) => setTyped((before) => ({ ...before, ...changed }));
   const fields: Fields = { ...query.data, ...typed };
   const { Recipients: recipients = [] } = fields;
@@ -37,9 +41,11 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
   );
 
   const save = async () => {
+    setTried(true);
     // What the device has must be known, so that nothing of it is lost.
     const { data } = query.data ? query : await query.refetch({ throwOnError: true });
     const { BrokerEndPoint, Enabled = false, Type = 'EMAIL', Recipients = [], Password, ...rest } = { ...data, ...typed };
+    if (Recipients.some(isNoEmailAddress)) return false;
     return put.mutateAsync({
       ...rest,
       ServiceId: service,
@@ -77,10 +83,11 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
         fields={[
           (recipient, index) => ({
             label: text('Services.recipient'),
+            error: hasTried && isNoEmailAddress(recipient) && text('Services.noEmailAddress', { value: recipient.trim() }),
             children: (
               <Input
                 value={recipient}
-                type="email"
+                inputMode="email"
                 autoComplete="off"
                 onChange={({ target }) => change({ Recipients: recipients.map((each, at) => (at === index ? target.value : each)) })}
               />

@@ -38,14 +38,14 @@ beforeEach(() => {
     describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
     callCompute: async () => ({}),
     callDevice: async ({ operation, input }: { operation: string; input: object }) => {
-      if (!/^(List|Describe)/.test(operation)) calls.push(`${operation} ${JSON.stringify(input)}`);
+      if (!/^(List|Describe|Get)/.test(operation)) calls.push(`${operation} ${JSON.stringify(input)}`);
       return answers[operation]?.(input);
     },
   };
   Object.assign(globalThis, { bridge });
 });
 
-async function openPage() {
+async function open() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const { unmount } = await render(
     <Kit>
@@ -59,12 +59,12 @@ async function openPage() {
   );
   return { client, leave: unmount };
 }
+const start = () => userEvent.click(page.getByRole('button', { name: 'Start file share' }));
 async function openForm() {
-  const opened = await openPage();
-  await userEvent.click(page.getByRole('button', { name: 'Start file share' }));
+  const opened = await open();
+  await start();
   return opened;
 }
-const start = () => userEvent.click(page.getByRole('button', { name: 'Start file share' }));
 const alert = () => page.getByRole('alert');
 
 test('after a failed start the same interface is used again, and what was chosen outlasts new answers of the device', async () => {
@@ -126,9 +126,25 @@ test('what was typed is there after a look at another page, until the form is cl
   const hosts = page.getByLabelText('Allowed hosts').first();
   await userEvent.fill(hosts, '10.20.4.0/24');
   await leave();
-  await openPage();
+  await open();
   await expect.element(hosts).toHaveValue('10.20.4.0/24');
   await userEvent.click(page.getByRole('button', { name: 'Cancel' }));
   await start();
   await expect.element(hosts).toHaveValue('');
+});
+
+test('a recipient without an email address is refused by the page itself, at its field', async () => {
+  answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example'] });
+  answers.PutNotificationConfiguration = () => ({});
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Actions for File share' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Notifications' }));
+  await userEvent.click(page.getByRole('button', { name: 'Add recipient' }));
+  await userEvent.keyboard('pier 9@harbour{Enter}');
+  const recipient = page.getByLabelText('Recipient').last();
+  await expect.element(recipient).toHaveAccessibleDescription(/pier 9@harbour is no email address/);
+  expect(calls).toEqual([]);
+  await userEvent.fill(recipient, ' pier9@harbour ');
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(() => calls).toEqual([expect.stringContaining('["crew@harbour.example","pier9@harbour"]')]);
 });
