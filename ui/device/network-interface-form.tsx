@@ -121,7 +121,7 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
     change({ selectedVNI: made });
     return withAddress(made);
   };
-  return { ...state, physicalInterface, existing, hasBegun: draft.hasBegun, change, resetForm, provideInterface };
+  return { ...state, physicalInterface, existing, change, resetForm, provideInterface };
 }
 
 interface NetworkInterfaceFormProps {
