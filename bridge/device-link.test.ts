@@ -41,15 +41,26 @@ test('the log tells once that a device fails in some way, and when it answers ag
 });
 
 test.each([
-  ['restart', 'RebootDevice'],
-  ['update', 'InstallUpdates'],
-] as const)('a device that is away for a %s is known to be so until it answers again', async (reason, operation) => {
+  ['restart', 'RebootDevice', undefined],
+  ['restart', 'RebootDevice', 'cut'],
+  ['update', 'InstallUpdates', undefined],
+] as const)('a device that is away for a %s is known to be so until it answers again (%s, %s)', async (reason, operation, fault) => {
   Object.assign(device.state, { restartTime: 3000, startTime: 50 });
+  device.faults = { [operation]: fault };
   device.state.software.InstallState = 'READY';
   const link = open();
   await link.callWhole(operation, {});
   await expect.poll(() => link.describe()).toMatchObject({ problem: { kind: 'silent' }, away: { reason } });
   await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ lockState: 'LOCKED', away: undefined });
+});
+
+test('an answer that never comes keeps nobody from asking again', async () => {
+  const link = open();
+  await link.describe();
+  device.faults = { DescribeDevice: 'slow' };
+  expect((await link.describe()).problem).toEqual({ kind: 'silent' });
+  device.faults = {};
+  expect((await link.describe()).problem).toBeUndefined();
 });
 
 test('a device that takes long for each answer is waited for', async () => {

@@ -3,7 +3,7 @@ import type { Input, OperationName, Output } from '../service-client/definition/
 import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
-import { SilenceError } from '../service-client/runtime/errors.ts';
+import { ConnectionError, hasNotArrived, SilenceError } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, limited, type SendOptions } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
@@ -24,6 +24,7 @@ const longestLook = 200_000;
 const absences: { readonly [operation: string]: NonNullable<DeviceStatus['away']>['reason'] } = {
   RebootDevice: 'restart',
   ShutdownDevice: 'shutDown',
+  InstallUpdates: 'update',
 };
 
 /** For how many milliseconds a device may be away that was told to go. */
@@ -31,6 +32,9 @@ const longestAbsences = { restart: 15 * 60_000, update: 60 * 60_000, shutDown: N
 
 /** Milliseconds in which a failure that comes again is not logged again. */
 const quietTime = 600_000;
+
+/** Whether there is no connection any more. A device that only takes long for an answer may be well. */
+const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(error instanceof SilenceError) || hasNotArrived(error));
 
 /** The connection to one device, and what is known of its state. */
 export interface DeviceLink {
@@ -103,21 +107,24 @@ export function openDeviceLink({
   let patience = known.answeredAt ? usualPatience : longestPatience;
   const look = (timeout: number) => ({ timeout, connectTimeout: usualPatience });
 
-  /** The look that is under way. */
-  let asking: Promise<void> | undefined;
+  /** Looks are counted: the answer to an older one does not undo that to a newer. */
+  let looks = 0;
+  let newest = 0;
   async function ask() {
+    const number = ++looks;
     const begin = performance.now();
-    try {
-      const output = await call(looking, 'DescribeDevice', {}, look(longestPatience));
-      patience = Math.min(Math.max(2 * (performance.now() - begin), usualPatience), longestPatience);
-      // It is from before an unlocking that began meanwhile.
-      if (!isWatched) note({ output });
-    } catch (error) {
-      if (!isWatched) note({ error });
-    } finally {
-      asking = undefined;
-    }
+    const answer = await call(looking, 'DescribeDevice', {}, look(longestPatience)).then(
+      (output) => ({ output }),
+      (error) => ({ error }),
+    );
+    // It may also be from before an unlocking that began meanwhile.
+    if (number < newest || isWatched) return;
+    newest = number;
+    if ('output' in answer) patience = Math.min(Math.max(2 * (performance.now() - begin), usualPatience), longestPatience);
+    note(answer);
   }
+  /** Whether an answer came that nobody waited for any more. */
+  let hasNews = false;
 
   function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
     if (!output) {
@@ -163,19 +170,18 @@ export function openDeviceLink({
 
   /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
   async function askMore() {
-    const [alerts, software] = await Promise.allSettled([
-      call(looking, 'ListAlerts', {}, look(patience)),
-      call(looking, 'DescribeDeviceSoftware', {}, look(patience)),
-    ]);
-    status = {
-      ...status,
-      alerts: alerts.status === 'fulfilled' ? alerts.value.Alerts : status.alerts,
-      software: software.status === 'fulfilled' ? software.value : status.software,
+    const keep = (more: Partial<DeviceStatus>) => {
+      if (status.lockState === 'UNLOCKED') status = { ...status, ...more };
     };
-    // It went silent since it told its state. The next look would notice that only seconds later.
-    const isSilent = [alerts, software].every((answer) => answer.status === 'rejected' && problemOf(answer.reason).kind === 'silent');
-    if (isSilent) note({ error: new SilenceError(endpoint.host, patience) });
+    const answers = await Promise.allSettled([
+      call(looking, 'ListAlerts', {}, look(longestPatience)).then(({ Alerts }) => keep({ alerts: Alerts })),
+      call(looking, 'DescribeDeviceSoftware', {}, look(longestPatience)).then((software) => keep({ software })),
+    ]);
+    // It went away since it told its state. The next look would notice that only seconds later.
+    const [error] = answers.flatMap((answer) => (answer.status === 'rejected' && isCutOff(answer.reason) ? answer.reason : []));
+    if (error && answers.every(({ status: outcome }) => outcome === 'rejected')) note({ error });
   }
+  let askingMore: Promise<void> | undefined;
 
   async function watchUnlocking() {
     if (isWatched) return;
@@ -200,16 +206,26 @@ export function openDeviceLink({
     },
     async describe() {
       if (isWatched) return status;
-      asking ??= ask();
-      const isLate = await Promise.race([asking, pause(patience, true)]);
-      if (isWatched) return status;
-      // It may yet answer, and is known to be slow then.
-      if (isLate) {
-        const silence = new SilenceError(endpoint.host, patience);
-        client.onFailure?.('DescribeDevice', {}, silence);
-        note({ error: silence });
+      if (!hasNews) {
+        const asking = ask();
+        const isLate = await Promise.race([asking, pause(patience, true)]);
+        if (isWatched) return status;
+        if (isLate) {
+          const silence = new SilenceError(endpoint.host, patience);
+          client.onFailure?.('DescribeDevice', {}, silence);
+          note({ error: silence });
+          asking.then(() => {
+            hasNews = !status.problem;
+          });
+        }
       }
-      if (status.lockState === 'UNLOCKED' && !status.problem) await askMore();
+      hasNews = false;
+      if (status.lockState === 'UNLOCKED' && !status.problem) {
+        askingMore ??= askMore().finally(() => {
+          askingMore = undefined;
+        });
+        await Promise.race([askingMore, pause(patience)]);
+      }
       return status;
     },
     async unlock(material) {
@@ -220,11 +236,16 @@ export function openDeviceLink({
     },
     call: (operation, input, options) => call(client, operation, input, options),
     async callWhole(operation, input) {
-      const output = await wholeList(client, operation, input);
       const reason = absences[operation];
-      if (reason) status = { ...status, away: { reason, since: new Date() } };
-      // It may go away before it says so itself.
-      if (operation === 'InstallUpdates') status = { ...status, software: { ...status.software, InstallState: 'INSTALLING' } };
+      const output = await wholeList(client, operation, input).catch(async (error) => {
+        // Some are gone before they have answered. One that still answers has not done it.
+        const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
+        if (!isGone) throw error;
+        return {};
+      });
+      // An update takes its time before the device restarts, and may fail.
+      if (reason === 'update' && !status.problem) status = { ...status, software: { ...status.software, InstallState: 'INSTALLING' } };
+      else if (reason) status = { ...status, away: { reason, since: new Date() } };
       return output;
     },
   };

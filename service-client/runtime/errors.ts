@@ -37,6 +37,13 @@ export class SilenceError extends ConnectionError {
   }
 }
 
+/** Whether no connection came to be, so that the peer knows nothing of the call. */
+export function hasNotArrived(error: unknown): boolean {
+  if (!(error instanceof ConnectionError)) return false;
+  // Several errors stand for the several addresses of one host.
+  return [error, Object(error.cause)].some(({ syscall, errors }) => ['connect', 'getaddrinfo'].includes(syscall) || errors !== undefined);
+}
+
 /** The peer shows a certificate that is not trusted; it was sent nothing. */
 export class CertificateError extends Error {
   override readonly name = 'CertificateError';

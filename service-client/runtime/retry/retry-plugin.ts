@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { setTimeout as pause } from 'node:timers/promises';
-import { ConnectionError, type ErrorRecord, SilenceError } from '../errors.ts';
+import { type ErrorRecord, hasNotArrived, SilenceError } from '../errors.ts';
 import { defaultTimeout, isHttpRequest, isStream, withHeaders } from '../http.ts';
 import { warn } from '../logger.ts';
 import type { Answer, Call, CallContext, Handler, Plugin } from '../middleware/stack.ts';
@@ -91,11 +91,3 @@ function informationOf(error: ErrorRecord, { hasEffect, options }: CallContext):
 
 /** Whether it took long to find out that nobody answers. */
 const isSilence = (error: ErrorRecord) => error instanceof SilenceError || ['EHOSTUNREACH', 'ETIMEDOUT'].includes(Object(error.cause).code);
-
-/** Whether no connection came to be, so that the peer knows nothing of the call. */
-function hasNotArrived(error: ErrorRecord): boolean {
-  if (!(error instanceof ConnectionError)) return false;
-  const { syscall, errors } = Object(error.cause);
-  // Several errors stand for the several addresses of one host.
-  return syscall === 'connect' || syscall === 'getaddrinfo' || errors !== undefined;
-}
