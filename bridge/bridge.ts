@@ -101,6 +101,9 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
     const met = await meet({ address, fingerprint, deviceId }, open, book.entries);
     const other = !deviceId && entries().find((entry) => entry.id !== id && isSameDevice(entry, met));
     if (other) throw new ProblemError({ kind: 'alreadyListed', name: other.name });
+    // One that tells no id is known by its certificate alone.
+    const isTrustedElsewhere = book.entries.some((entry) => entry.id !== id && fingerprint && entry.fingerprint === fingerprint);
+    if (!met.deviceId && isTrustedElsewhere) throw new ProblemError({ kind: 'otherDevice' });
     checkAgreed(met, fingerprint);
     save({ ...entryOf(id), address, fingerprint, deviceId: deviceId ?? met.deviceId });
     dropLinks(id);

@@ -27,7 +27,7 @@ export async function openCompute(
     device.call('GetSecretAccessKey', { AccessKeyId }),
     certificate ? device.call('GetCertificate', { CertificateTyx: certificate }) : { Certificate: undefined },
   ]);
-  const url = new URL(`https://${endpoint.Host}:${endpoint.Port}`);
+  const url = new URL(`https://${endpoint.Host}:${endpoint.Port ?? 443}`);
   return {
     documents,
     endpoint: async () => ({ url, region: 'korrin' }),

@@ -39,11 +39,11 @@ export function DevicePage({ title, lockedText, alerts, always, children, ...hea
         <>
           <Silence />
           {isOpen && alerts}
+          {always}
         </>
       }
       {...header}
     >
-      {always}
       {isLocked && lockedText && <Locked text={lockedText} />}
       {wasOpen && (
         // Power may go while a form is open: what was typed is there again once the device is unlocked.

@@ -77,7 +77,8 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
     vniListStatus: virtual ? 'finished' : isError ? 'error' : 'loading',
     showNFSAlert: forFileShare,
   };
-  const existing = state.selectedVNI ?? state.availableVNIsOnInterface.find(({ IpAddress }) => usersOf(IpAddress) === '');
+  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => usersOf(IpAddress) === '');
+  const existing = state.selectedVNI ?? free.find(({ IpAddress }) => IpAddress) ?? free[0];
 
   const list = deviceQuery(device, 'DescribeVirtualNetworkInterfaces', {});
   const createInterface = async (assignment: AddressAssignment) => {
@@ -116,9 +117,11 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
     const { isFine, ...errors } = check(state);
     change(errors);
     if (!isFine) return undefined;
+    const sent = draft.current();
     // An earlier try may have created it already.
     const made = state.selectedVNI ?? (await createInterface(assignmentOf(state)));
-    change({ selectedVNI: made });
+    // Whoever has closed the form meanwhile, or wants something else, needs another one.
+    if (draft.current() === sent) change({ selectedVNI: made });
     return withAddress(made);
   };
   return { ...state, physicalInterface, existing, change, resetForm, provideInterface };

@@ -8,7 +8,8 @@ import { useDevice } from './device.tsx';
 export type Service = DeviceAnswer<'DescribeService'>;
 
 export interface ListedService extends Service {
-  readonly isDescribed: boolean;
+  /** Whether it says where it is reached. One that has stopped is reached nowhere. */
+  readonly isKnown: boolean;
   /** Why it does not describe itself any more, as the bridge threw it. */
   readonly problem?: unknown;
 }
@@ -44,7 +45,8 @@ export function useServices() {
     combine: (answers) =>
       answers.map(({ data, error, dataUpdatedAt, errorUpdatedAt }, index): ListedService => {
         const isOld = errorUpdatedAt - dataUpdatedAt > holds;
-        return { ...data, ServiceId: ServiceIds[index], isDescribed: data !== undefined, problem: isOld ? error : undefined };
+        const isKnown = !isOld && (data?.Endpoints !== undefined || data?.Status?.State === 'INACTIVE');
+        return { ...data, ServiceId: ServiceIds[index], isKnown, problem: isOld ? error : undefined };
       }),
   });
   return { ...list, data: list.data && services };

@@ -1,6 +1,6 @@
 import { useText } from '../messages/text.tsx';
 import { instanceName, useInstances } from './instances.ts';
-import { compute, isOn, useServiceName, useServices } from './services.ts';
+import { compute, useServiceName, useServices } from './services.ts';
 
 /**
  * Gives what is reached at an address of the current device, in words: "Object storage", "Instance tide-model". Without any it is empty, and
@@ -11,8 +11,8 @@ export function useUsers() {
   const serviceName = useServiceName();
   const { data: services } = useServices();
   const { instances } = useInstances();
-  const mayHaveInstances = isOn(services?.find(({ ServiceId }) => ServiceId === compute));
-  const isKnown = services?.every(({ isDescribed }) => isDescribed) && (instances !== undefined || !mayHaveInstances);
+  const hasInstances = services?.some(({ ServiceId, Status }) => ServiceId === compute && Status?.State !== 'INACTIVE');
+  const isKnown = services?.every((service) => service.isKnown) && (instances !== undefined || !hasInstances);
   return (address: string | undefined) => {
     const ofServices = (services ?? [])
       .filter(({ Endpoints = [] }) => Endpoints.some(({ Host }) => Host && Host === address))

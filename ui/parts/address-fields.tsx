@@ -11,7 +11,8 @@ import { checkAddressing, checkDeviceAddress, checkSubnetMask, type Objection } 
 export const addressAssignmentMethods = ['DHCP', 'STATIC'] as const;
 
 export interface Addressing {
-  selectedAddressAssignmentMethod: (typeof addressAssignmentMethods)[number];
+  /** Undefined where the device does not tell it. */
+  selectedAddressAssignmentMethod: (typeof addressAssignmentMethods)[number] | undefined;
   staticIpAddress?: string | undefined;
   subnetMask?: string | undefined;
   /** It may stay empty. Where it is undefined, none is asked for. */
@@ -23,7 +24,7 @@ export interface Addressing {
 
 /** The addressing as devices take it. */
 export const assignmentOf = ({ selectedAddressAssignmentMethod, staticIpAddress = '', subnetMask = '', gateway = '' }: Addressing) => ({
-  IpAddressAssignment: selectedAddressAssignmentMethod,
+  IpAddressAssignment: selectedAddressAssignmentMethod ?? '',
   StaticIpAddressConfiguration:
     selectedAddressAssignmentMethod === 'STATIC'
       ? { IpAddress: staticIpAddress.trim(), Netmask: subnetMask.trim(), DefaultGateway: gateway.trim() || undefined }
@@ -70,6 +71,7 @@ export function AssignmentField({ value, onChange }: FieldsProps) {
       <Select
         options={addressAssignmentMethods.map((method) => ({ value: method, label: text(`Address.assignment.${method}`) }))}
         value={value.selectedAddressAssignmentMethod}
+        placeholder={text('State.notKnown')}
         onChange={(method) => onChange({ selectedAddressAssignmentMethod: method as Addressing['selectedAddressAssignmentMethod'] })}
       />
     </FieldWrapper>

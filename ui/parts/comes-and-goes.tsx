@@ -3,8 +3,8 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react';
 /** An operator who moves nothing for so long is elsewhere, in milliseconds. */
 const patience = 30_000;
 
-/** Milliseconds in which a message goes that was dismissed. */
-const leaving = 1000;
+/** Milliseconds after a press in which what comes and goes does so because of it. */
+const effect = 1000;
 
 /**
  * Stands around what comes and goes by itself, so that nothing moves away from under the pointer: as long as that is in the page, what has come
@@ -14,31 +14,36 @@ export function ComesAndGoes({ className, children }: { className?: string; chil
   const room = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
+    const heightOf = ({ current }: typeof room) => current?.offsetHeight ?? 0;
     const settle = () => {
-      if (room.current && content.current) room.current.style.blockSize = `${content.current.offsetHeight}px`;
+      if (room.current) room.current.style.blockSize = `${heightOf(content)}px`;
     };
     let timer: ReturnType<typeof setTimeout>;
     let pressedAt = Number.NEGATIVE_INFINITY;
     const follow = () => {
       clearTimeout(timer);
       const isInPage = room.current?.closest('main, [role="main"]')?.matches(':hover');
-      if (isInPage && performance.now() - pressedAt > leaving) timer = setTimeout(settle, patience);
+      if (isInPage && performance.now() - pressedAt > effect) timer = setTimeout(settle, patience);
       else settle();
+    };
+    const onMove = () => {
+      // Whoever moves onto what has come may want what lies under it.
+      if (room.current?.matches(':hover') && heightOf(content) > heightOf(room)) settle();
+      else follow();
+    };
+    const onPress = () => {
+      pressedAt = performance.now();
     };
     settle();
     const observer = new ResizeObserver(follow);
     observer.observe(content.current as HTMLElement);
     const end = new AbortController();
     const { signal } = end;
-    document.addEventListener('pointermove', follow, { signal });
+    document.addEventListener('pointermove', onMove, { signal });
     document.addEventListener('pointerleave', follow, { signal });
+    document.addEventListener('click', onPress, { signal, capture: true });
     // Whoever types wants to see the field, and presses nothing.
     document.addEventListener('keydown', settle, { signal });
-    // What goes then does not go by itself.
-    const notePress = () => {
-      pressedAt = performance.now();
-    };
-    room.current?.addEventListener('click', notePress, { signal });
     return () => {
       clearTimeout(timer);
       observer.disconnect();

@@ -51,4 +51,5 @@ export const network = {
   'Network.vlanStays':
     'Geben Sie eine Zahl von 1 bis 4094 ein. Um darauf zu verzichten, löschen Sie diese Schnittstelle und legen eine andere an.',
   'Network.wayToDevice': 'Sie erreichen das Gerät über diesen Port. Tessary folgt ihm an die neue Adresse.',
+  'Network.withoutAddress': 'Schnittstelle ohne Adresse',
 };

@@ -8,7 +8,6 @@ export const services = {
   'Services.endpoint': 'Endpunkt',
   'Services.fileShareText': 'Computer in Ihrem Netz öffnen das Gerät wie einen Ordner, über NFS.',
   'Services.hostHint': 'Eine Adresse oder ein Bereich wie 10.20.4.0/24',
-  'Services.isNotKnown': 'Nicht bekannt',
   'Services.locked': 'Entsperren Sie es, um Dienste zu sehen und zu starten.',
   'Services.mailServer': 'Mailserver',
   'Services.newRecipient': 'neuer Empfänger',

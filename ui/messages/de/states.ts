@@ -10,6 +10,7 @@ export const states = {
   'State.inUse': 'In Gebrauch',
   'State.noAnswerSince': 'Keine Antwort seit {time}',
   'State.noAnswerYet': 'Noch keine Antwort',
+  'State.notKnown': 'Nicht bekannt',
   'State.off': 'Aus',
   'State.on': 'An',
   'State.reachable': 'Erreichbar',

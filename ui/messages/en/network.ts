@@ -49,4 +49,5 @@ export const network = {
   'Network.vlanHint': 'Leave it empty unless the port carries several networks.',
   'Network.vlanStays': 'Type a number from 1 to 4094. To do without one, delete this interface and create another.',
   'Network.wayToDevice': 'You reach the device through this port. Tessary follows it to the new address.',
+  'Network.withoutAddress': 'interface without an address',
 };

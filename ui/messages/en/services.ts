@@ -8,7 +8,6 @@ export const services = {
   'Services.endpoint': 'Endpoint',
   'Services.fileShareText': 'Computers on your network open the device like a folder, over NFS.',
   'Services.hostHint': 'An address, or a range like 10.20.4.0/24',
-  'Services.isNotKnown': 'Not known',
   'Services.locked': 'Unlock it to see and start services.',
   'Services.mailServer': 'Mail server',
   'Services.newRecipient': 'new recipient',

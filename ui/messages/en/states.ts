@@ -11,6 +11,7 @@ export const states = {
   'State.inUse': 'In use',
   'State.noAnswerSince': 'No answer since {time}',
   'State.noAnswerYet': 'No answer yet',
+  'State.notKnown': 'Not known',
   'State.off': 'Off',
   'State.on': 'On',
   'State.reachable': 'Reachable',

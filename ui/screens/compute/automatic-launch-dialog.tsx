@@ -37,18 +37,18 @@ export function AutomaticLaunchDialog({ changed, onClose }: { changed?: Automati
   const connectors = [...new Set([changed, ...ports].map((each) => each?.PhysicalConnectorType).filter((type) => type !== undefined))];
   const connector = chosen.connector ?? connectors[0];
 
-  const addressing = useAddressing({ IpAddressAssignment: changed?.IpAddressAssignment, ...changed?.StaticIpAddressConfiguration });
-  const save = async (assignment: AddressAssignment) => {
+  const addressing = useAddressing(
+    changed && { IpAddressAssignment: changed.IpAddressAssignment, ...changed.StaticIpAddressConfiguration },
+  );
+  const save = async (assignment: AddressAssignment | undefined) => {
     if (!template || !connector) return false;
     const input = {
       LaunchTemplateId: template,
       LaunchTemplateVersion: version || undefined,
       PhysicalConnectorType: connector,
-      ...assignment,
     };
-    return changed
-      ? update.mutateAsync({ AutoStartConfigurationTyx: changed.AutoStartConfigurationTyx ?? '', ...input })
-      : create.mutateAsync(input);
+    if (changed) return update.mutateAsync({ AutoStartConfigurationTyx: changed.AutoStartConfigurationTyx ?? '', ...input, ...assignment });
+    return assignment !== undefined && create.mutateAsync({ ...input, ...assignment });
   };
   return (
     <Dialog

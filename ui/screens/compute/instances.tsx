@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import type { ButtonProps } from '../../../ui-kit/forms/button/button.tsx';
-import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { type Instance, instanceName, useInstances } from '../../device/instances.ts';
 import { portNumber } from '../../device/ports.ts';
 import { useText } from '../../messages/text.tsx';
+import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
@@ -29,10 +29,11 @@ export function Instances() {
     wasLaunching.current = isLaunching;
   }, [isLaunching]);
   return (
-    <SpacingStack size="l">
-      {isLaunching && <LaunchForm onClose={() => go(places.device(id, 'compute'))} />}
+    <div>
+      {/* It closes by itself when the instance is launched. */}
+      <ComesAndGoes className="over-rest">{isLaunching && <LaunchForm onClose={() => go(places.device(id, 'compute'))} />}</ComesAndGoes>
       <InstanceList launch={!isLaunching && <LaunchButton ref={opener} />} />
-    </SpacingStack>
+    </div>
   );
 }
 

@@ -32,6 +32,8 @@ interface Choice {
   script?: string;
   /** Who tries again after an answer was lost gets the instance that was launched already, not a second one. */
   token: string;
+  /** The token with which it is being launched, also while another page is open. */
+  sent?: string | undefined;
 }
 
 const newChoice = (): Choice => ({ name: '', token: crypto.randomUUID() });
@@ -55,8 +57,12 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const follow = useFollowLaunch();
   const draft = useLaunchDraft();
   const choice = draft.value;
-  const choose = (changed: Partial<Omit<Choice, 'token'>>) => draft.change({ ...changed, token: crypto.randomUUID() });
-  const [isBusy, setBusy] = useState(false);
+  const isBusy = choice.sent === choice.token;
+  const choose = (changed: Partial<Omit<Choice, 'token'>>) => {
+    draft.change({ ...changed, token: crypto.randomUUID() });
+    // The one that is under way has its own interface.
+    if (isBusy) networkInterface.change({ selectedVNI: undefined });
+  };
   const [error, setError] = useState<unknown>();
   const tellFailure = useTellFailure();
   const firstField = useRef<HTMLInputElement>(null);
@@ -77,9 +83,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   };
   const submit = async () => {
     if (objection) return;
-    setBusy(true);
-    // Who comes back to the form while it is sent goes on with the same token.
-    draft.change({ token: choice.token });
+    draft.change({ token: choice.token, sent: choice.token });
     setError(undefined);
     try {
       const chosen = await networkInterface.provideInterface();
@@ -93,13 +97,14 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
       });
       if (instance) follow(instance, chosen);
       // The operator may have gone elsewhere meanwhile, or be about to launch another one.
+      if (draft.current().token !== choice.token) return;
       if (firstField.current) close();
-      else if (draft.current().token === choice.token) drop();
+      else drop();
     } catch (reason) {
       if (firstField.current) setError(reason);
       else tellFailure(text('Compute.notLaunched'))(reason);
     } finally {
-      setBusy(false);
+      if (draft.current().sent === choice.token) draft.change({ sent: undefined });
     }
   };
   return (

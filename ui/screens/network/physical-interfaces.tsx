@@ -94,14 +94,12 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
     users && text('Network.reachedAt', { users, address: port.IpAddress }),
   ].filter(Boolean);
 
-  const save = async ({ IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed }: AddressAssignment) => {
+  const save = async (addresses: AddressAssignment | undefined) => {
     if (!isMtu) return false;
     const id = port.PhysicalNetworkInterfaceId ?? '';
     if (!isSameMtu) await updateMtu.mutateAsync({ PhysicalNetworkInterfaceId: id, MtuSize: Number(mtu) });
-    const isSame =
-      assignment === port.IpAddressAssignment &&
-      (!fixed || (['IpAddress', 'Netmask', 'DefaultGateway'] as const).every((name) => fixed[name] === port[name]));
-    if (isSame) return true;
+    if (!addresses) return true;
+    const { IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed } = addresses;
     try {
       return await bridge.changePort({ id: device.id, port: id, assignment, fixed });
     } finally {

@@ -31,6 +31,7 @@ export function VirtualInterfaces() {
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const rows = query.data?.VirtualNetworkInterfaces;
+  const nameOf = useName();
   const users = open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined;
   return (
     <>
@@ -61,15 +62,12 @@ export function VirtualInterfaces() {
           <>
             <DeviceButton
               variant="inline-link"
-              aria-label={text('Network.changeVirtual', { address: row.IpAddress })}
+              aria-label={text('Network.changeVirtual', { address: nameOf(row) })}
               onClick={() => setOpen({ act: 'change', row })}
             >
               {text('Button.change')}
             </DeviceButton>
-            <RowMenu
-              name={row.IpAddress ?? ''}
-              items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
-            />
+            <RowMenu name={nameOf(row)} items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]} />
           </>
         )}
         keyOf={({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx ?? ''}
@@ -82,8 +80,8 @@ export function VirtualInterfaces() {
       {open?.act === 'change' && <VirtualInterfaceDialog changed={open.row} onClose={close} />}
       {open?.act === 'delete' && (
         <Question
-          title={text('Network.deleteVirtual', { address: open.row.IpAddress })}
-          act={text('Network.deleteVirtualAct', { address: open.row.IpAddress })}
+          title={text('Network.deleteVirtual', { address: nameOf(open.row) })}
+          act={text('Network.deleteVirtualAct', { address: nameOf(open.row) })}
           canConfirm={users !== undefined}
           device={name}
           onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: open.row.VirtualNetworkInterfaceTyx ?? '' })}
@@ -98,6 +96,12 @@ export function VirtualInterfaces() {
   );
 }
 
+/** An interface is called by its address, which it may have to wait for. */
+function useName() {
+  const text = useText();
+  return ({ IpAddress }: VirtualInterface) => IpAddress ?? text('Network.withoutAddress');
+}
+
 /** Creates a virtual interface, or changes the address of one. */
 function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterface; onClose: () => void }) {
   const text = useText();
@@ -105,17 +109,20 @@ function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterfa
   const { options } = usePorts();
   const addressing = useAddressing(changed);
   const users = useUsers()(changed?.IpAddress);
+  const nameOf = useName();
   const create = useDeviceAct('CreateVirtualNetworkInterface');
   const update = useDeviceAct('UpdateVirtualNetworkInterface');
   const [chosenPort, setPort] = useState<string>();
   const port = chosenPort ?? options[0]?.value ?? '';
-  const save = (assignment: AddressAssignment) =>
-    changed
+  const save = async (assignment: AddressAssignment | undefined) => {
+    if (!assignment) return true;
+    return changed
       ? update.mutateAsync({ VirtualNetworkInterfaceTyx: changed.VirtualNetworkInterfaceTyx ?? '', ...assignment })
       : create.mutateAsync({ PhysicalNetworkInterfaceId: port, ...assignment });
+  };
   return (
     <Dialog
-      title={changed ? text('Network.changeVirtual', { address: changed.IpAddress }) : text('Network.createVirtual')}
+      title={changed ? text('Network.changeVirtual', { address: nameOf(changed) }) : text('Network.createVirtual')}
       act={changed ? undefined : text('Network.createVirtualAct')}
       device={name}
       onSubmit={() => addressing.submit(save)}

@@ -133,7 +133,7 @@ function useUsersOf() {
     const users = services?.filter(({ Endpoints = [] }) =>
       Endpoints.some(({ CertificateAssociation }) => CertificateAssociation?.CertificateTyx === id),
     );
-    const isKnown = services?.every(({ isDescribed }) => isDescribed);
+    const isKnown = services?.every((service) => service.isKnown);
     return users?.map(({ ServiceId }) => serviceName(ServiceId)).join(', ') || (isKnown ? '' : undefined);
   };
 }

@@ -39,7 +39,7 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
           cell: ({ ServiceId, problem, Status: { State, Details } = {} }) =>
             problem ? (
               <>
-                <Status type="warning">{text('Services.isNotKnown')}</Status>
+                <Status type="warning">{text('State.notKnown')}</Status>
                 <Reason>{problemText(problemOf(problem), nameOf(ServiceId)).title}</Reason>
               </>
             ) : (
@@ -59,7 +59,7 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
         },
       ]}
       acts={(service) =>
-        service.isDescribed && <ServiceActs service={service} isFocused={service.ServiceId === focused} onStart={onStart} />
+        service.Status?.State && <ServiceActs service={service} isFocused={service.ServiceId === focused} onStart={onStart} />
       }
       keyOf={({ ServiceId = '' }) => ServiceId}
       rows={query.data?.filter(({ ServiceId }) => ServiceId !== hidden)}

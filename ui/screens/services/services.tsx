@@ -4,6 +4,7 @@ import { DevicePage } from '../../device/device-page.tsx';
 import { useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { fileShare } from '../../device/services.ts';
 import { useText } from '../../messages/text.tsx';
+import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { places, usePlace } from '../../place.ts';
 import { ServiceList } from './service-list.tsx';
 import { StartService, useStartDraft } from './start-service.tsx';
@@ -13,7 +14,7 @@ export function Services() {
   const isStartPlace = usePlace().endsWith('/start');
   const draft = useStartDraft();
   const service = draft.value.service ?? (isStartPlace ? fileShare : undefined);
-  const networkInterface = useNetworkInterfaceForm('start of a service', { forFileShare: service === fileShare });
+  const networkInterface = useNetworkInterfaceForm(`start of ${service}`, { forFileShare: service === fileShare });
   const [focused, setFocused] = useState<string>();
 
   const close = (hadFocus: boolean) => {
@@ -25,8 +26,20 @@ export function Services() {
   };
   return (
     <DevicePage title={useText()('Navigation.services')} lockedText="Services.locked">
-      {service && <StartService key={service} service={service} networkInterface={networkInterface} onClose={close} />}
-      <ServiceList hidden={service} focused={focused} onStart={(next) => draft.change({ service: next })} />
+      <div>
+        {/* It closes by itself when the service runs. */}
+        <ComesAndGoes className="over-rest">
+          {service && <StartService key={service} service={service} networkInterface={networkInterface} onClose={close} />}
+        </ComesAndGoes>
+        <ServiceList
+          hidden={service}
+          focused={focused}
+          onStart={(next) => {
+            draft.drop();
+            draft.change({ service: next });
+          }}
+        />
+      </div>
     </DevicePage>
   );
 }

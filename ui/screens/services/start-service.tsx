@@ -29,6 +29,8 @@ interface StartDraft {
   /** Without a change they are those that the service had last. */
   hosts?: Hosts | undefined;
   startsWithDevice: boolean;
+  /** It is being started, also while another page is open. */
+  isBusy?: boolean;
 }
 
 export const useStartDraft = () => useDraft<StartDraft>('start of a service', { startsWithDevice: true });
@@ -50,9 +52,8 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
   const failureOf = useStartFailure(networkInterface);
   const draft = useStartDraft();
-  const { hosts: changedHosts, startsWithDevice } = draft.value;
+  const { hosts: changedHosts, startsWithDevice, isBusy = false } = draft.value;
   const setHosts = (hosts: Hosts) => draft.change({ service, hosts });
-  const [isBusy, setBusy] = useState(false);
   const [failure, setFailure] = useState<string>();
   const form = useRef<HTMLFormElement>(null);
   useEffect(() => {
@@ -98,7 +99,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     setFailure(undefined);
     const AllowedHosts = isFileShare ? addHost() : undefined;
     if (isFileShare && !AllowedHosts) return;
-    setBusy(true);
+    draft.change({ service, isBusy: true });
     try {
       const chosen = await networkInterface.provideInterface();
       if (!chosen) return;
@@ -125,7 +126,8 @@ export function StartService({ service, networkInterface, onClose }: StartServic
       // The address is the first thing in the form that is typed.
       if (isTaken) form.current?.querySelector('input')?.focus({ preventScroll: true });
     } finally {
-      setBusy(false);
+      // The form may be closed by now, or be that of another service.
+      if (draft.current().service === service) draft.change({ isBusy: false });
     }
   };
 

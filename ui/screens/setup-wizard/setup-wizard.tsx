@@ -42,7 +42,7 @@ function Steps({ devices }: { devices: readonly Device[] }) {
   ];
   return (
     <div className={styles.wizard}>
-      <ComesAndGoes className="over-wizard">
+      <ComesAndGoes className="over-rest">
         {device && step > 1 && (
           <CurrentDeviceProvider device={device}>
             <Silence />
