@@ -14,6 +14,7 @@ export const network = {
   'Network.deleteDirectUnused': 'Keine Instanz benutzt sie.',
   'Network.deleteVirtual': '{address} löschen?',
   'Network.deleteVirtualAct': '{address} löschen',
+  'Network.deleteVirtualNoService': 'Kein Dienst benutzt sie. Rechnen läuft nicht: Eine seiner Instanzen könnte sie haben.',
   'Network.deleteVirtualText': 'Dort ist dann nicht mehr erreichbar: {users}. Wer darauf zugreift, verliert sofort die Verbindung.',
   'Network.deleteVirtualUnknown':
     'Noch nicht jeder Dienst hat gesagt, welche Adressen er verwendet: Diese könnte verwendet werden. Sie lässt sich löschen, sobald das bekannt ist, siehe Dienste.',

@@ -14,6 +14,7 @@ export const network = {
   'Network.deleteDirectUnused': 'No instance uses it.',
   'Network.deleteVirtual': 'Delete {address}?',
   'Network.deleteVirtualAct': 'Delete {address}',
+  'Network.deleteVirtualNoService': 'No service uses it. Compute does not run: one of its instances may have it.',
   'Network.deleteVirtualText': '{users} can no longer be reached there: whoever uses it loses the connection now.',
   'Network.deleteVirtualUnknown':
     'Not every service has said yet which addresses it uses, so this one may be in use. It can be deleted once that is known: see Services.',

@@ -5,6 +5,7 @@ import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
+import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
 import { useUsers } from '../../device/use-users.ts';
@@ -27,6 +28,7 @@ export function VirtualInterfaces() {
   const { name } = useDevice();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const usersOf = useUsers();
+  const { instances } = useInstances();
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -88,7 +90,7 @@ export function VirtualInterfaces() {
           onClose={close}
         >
           {users === undefined && text('Network.deleteVirtualUnknown')}
-          {users === '' && text('Network.deleteVirtualUnused')}
+          {users === '' && text(instances ? 'Network.deleteVirtualUnused' : 'Network.deleteVirtualNoService')}
           {users && text('Network.deleteVirtualText', { users })}
         </Question>
       )}

@@ -13,15 +13,15 @@ import styles from './services.module.css';
 import { StorageUsed } from './storage-used.tsx';
 
 interface ServiceListProps {
-  /** The service whose form stands above the list. */
-  hidden: string | undefined;
+  /** The service whose form stands above the list. Its row stays, so that the others do not move when the form closes by itself. */
+  opened: string | undefined;
   /** The service whose form was closed: its button gets the focus back. */
   focused: string | undefined;
   onStart: (service: string) => void;
 }
 
 /** What runs on the device, and where it is reached. */
-export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
+export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
   const text = useText();
   const { name: device } = useDevice();
   const query = useServices();
@@ -59,10 +59,11 @@ export function ServiceList({ hidden, focused, onStart }: ServiceListProps) {
         },
       ]}
       acts={(service) =>
-        service.Status?.State && <ServiceActs service={service} isFocused={service.ServiceId === focused} onStart={onStart} />
+        service.Status?.State &&
+        service.ServiceId !== opened && <ServiceActs service={service} isFocused={service.ServiceId === focused} onStart={onStart} />
       }
       keyOf={({ ServiceId = '' }) => ServiceId}
-      rows={query.data?.filter(({ ServiceId }) => ServiceId !== hidden)}
+      rows={query.data}
       query={query}
       device={device}
       empty={text('Services.noServices')}

@@ -91,7 +91,7 @@ test('a file share is said to run only once the device says so', async () => {
   state = { State: 'ERROR', Details: 'Old trouble.' };
   await openForm();
   await start();
-  await expect.element(page.getByText('Starting')).toBeVisible();
+  await expect.element(page.getByText('Starting').first()).toBeVisible();
   expect(page.getByText('File share started').elements()).toEqual([]);
   state = { State: 'ACTIVE' };
   await expect.element(page.getByRole('button', { name: 'Copy address' }), { timeout: 5000 }).toBeVisible();
@@ -106,7 +106,7 @@ test('a start whose answer was lost on the way is followed all the same', async 
     throw { problem: { kind: 'silent' } };
   };
   await start();
-  await expect.element(page.getByText('Starting')).toBeVisible();
+  await expect.element(page.getByText('Starting').first()).toBeVisible();
   expect(alert().elements()).toEqual([]);
   state = { State: 'ACTIVE' };
   await expect.element(page.getByText('started at 10.20.4.61').first(), { timeout: 5000 }).toBeVisible();

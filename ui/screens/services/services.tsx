@@ -32,7 +32,7 @@ export function Services() {
           {service && <StartService key={service} service={service} networkInterface={networkInterface} onClose={close} />}
         </ComesAndGoes>
         <ServiceList
-          hidden={service}
+          opened={service}
           focused={focused}
           onStart={(next) => {
             draft.drop();
