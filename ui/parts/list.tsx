@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Column } from '../../ui-kit/display/table/column.ts';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
 import { Header } from '../../ui-kit/layout/header/header.tsx';
@@ -10,7 +10,7 @@ import { ProblemAlert } from './problem.tsx';
 import { useLate } from './use-late.ts';
 
 interface ListColumn<Row> extends Column<Row> {
-  /** In pixels: a list that is narrower does without the column. */
+  /** In pixels: a list that is narrower does without the column. So does one with too little room for it; what has the highest goes first. */
   from?: number;
 }
 
@@ -57,7 +57,7 @@ export function List<Row>({
   const text = useText();
   const { inSentence } = useFormats();
   const frame = useRef<HTMLDivElement>(null);
-  const room = useWidth(frame, roomIn);
+  const { fitting, isCrowded } = useFittingColumns(frame, columns);
   const isLate = useLate(query.isLoading, 300);
   const failure = !rows && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
   const actsColumn: ListColumn<Row> = {
@@ -69,16 +69,42 @@ export function List<Row>({
   };
   const nothing = typeof empty === 'string' ? <Empty title={empty} /> : empty;
   return (
-    <div ref={frame}>
+    <div ref={frame} className={isCrowded ? 'crowded' : undefined}>
       <Table
         {...table}
         aria-label={name}
         header={header}
-        columns={[...columns.filter(({ from = 0 }) => room >= from), ...(acts ? [actsColumn] : [])]}
+        columns={[...fitting, ...(acts ? [actsColumn] : [])]}
         rows={rows ?? []}
         loading={isLate && text('Common.loading', { things: inSentence(name) })}
         empty={failure ?? (rows && nothing)}
       />
     </div>
   );
+}
+
+/** Leaves out columns until the table need not scroll sideways. It is crowded where those that always stay are too wide. */
+function useFittingColumns<Row>(frame: RefObject<HTMLElement | null>, columns: readonly ListColumn<Row>[]) {
+  const room = useWidth(frame, roomIn);
+  // How wide the list must be for a column, by its id, or for whole words: that depends on what stands in it.
+  const [needs, setNeeds] = useState<Readonly<Record<string, number>>>({});
+  const fitting = columns.filter(({ id, from = 0 }) => room >= Math.max(from, needs[id] ?? 0));
+  const isCrowded = room < (needs.words ?? 0);
+
+  const fitIn = useEffectEvent((list: HTMLElement, { scrollWidth, clientWidth }: HTMLElement) => {
+    if (scrollWidth <= clientWidth || isCrowded) return;
+    const [next] = fitting.filter(({ from }) => from).sort((one, other) => (other.from ?? 0) - (one.from ?? 0));
+    setNeeds({ ...needs, [next?.id ?? 'words']: list.offsetWidth + scrollWidth - clientWidth });
+  });
+  useEffect(() => {
+    const list = frame.current;
+    const table = list?.querySelector('table');
+    const wrapper = table?.parentElement;
+    if (!list || !table || !wrapper) return;
+    const observer = new ResizeObserver(() => fitIn(list, wrapper));
+    observer.observe(wrapper);
+    observer.observe(table);
+    return () => observer.disconnect();
+  }, [frame]);
+  return { fitting, isCrowded };
 }
