@@ -264,6 +264,8 @@ export interface DeviceStatus {
   readonly lockState?: string | undefined;
   /** Also that of an earlier run of Tessary. */
   readonly answeredAt?: Date | undefined;
+  /** Milliseconds that the last answer took. */
+  readonly answerTime?: number | undefined;
   /** Why the device could not be asked just now. */
   readonly problem?: Problem | undefined;
   /** How the last unlocking ended, where it did not end well. */

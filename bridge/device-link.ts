@@ -103,8 +103,9 @@ export function openDeviceLink({
   /** For what the device is asked all the time. */
   const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(send, longestLook)(request, options) };
 
-  /** Nobody knows yet how long a new device takes. */
-  let patience = known.answeredAt ? usualPatience : longestPatience;
+  /** How long it is waited for. Nobody knows yet how much a new device needs. */
+  const patience = () =>
+    status.answeredAt ? Math.min(Math.max(2 * (status.answerTime ?? 0), usualPatience), longestPatience) : longestPatience;
   const look = (timeout: number) => ({ timeout, connectTimeout: usualPatience });
 
   /** Looks are counted: the answer to an older one does not undo that to a newer. */
@@ -120,7 +121,7 @@ export function openDeviceLink({
     // It may also be from before an unlocking that began meanwhile.
     if (number < newest || isWatched) return;
     newest = number;
-    if ('output' in answer) patience = Math.min(Math.max(2 * (performance.now() - begin), usualPatience), longestPatience);
+    if ('output' in answer) status = { ...status, answerTime: Math.round(performance.now() - begin) };
     note(answer);
   }
   /** Whether an answer came that nobody waited for any more. */
@@ -152,6 +153,7 @@ export function openDeviceLink({
     status = {
       lockState,
       answeredAt: new Date(),
+      answerTime: status.answerTime,
       description: output,
       unlocking: isUnlocked ? undefined : status.unlocking,
       unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
@@ -189,7 +191,7 @@ export function openDeviceLink({
     try {
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
       await pause(usualPatience / 2);
-      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...look(patience), onAttempt: note });
+      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...look(patience()), onAttempt: note });
       if (outcome !== 'reached') status = { ...status, unlocking: outcome };
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {
@@ -208,10 +210,10 @@ export function openDeviceLink({
       if (isWatched) return status;
       if (!hasNews) {
         const asking = ask();
-        const isLate = await Promise.race([asking, pause(patience, true)]);
+        const isLate = await Promise.race([asking, pause(patience(), true)]);
         if (isWatched) return status;
         if (isLate) {
-          const silence = new SilenceError(endpoint.host, patience);
+          const silence = new SilenceError(endpoint.host, patience());
           client.onFailure?.('DescribeDevice', {}, silence);
           note({ error: silence });
           asking.then(() => {
@@ -224,7 +226,7 @@ export function openDeviceLink({
         askingMore ??= askMore().finally(() => {
           askingMore = undefined;
         });
-        await Promise.race([askingMore, pause(patience)]);
+        await Promise.race([askingMore, pause(patience())]);
       }
       return status;
     },

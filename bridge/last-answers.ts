@@ -9,6 +9,7 @@ import { writeWhole } from './write-file.ts';
 const answer = z.object({
   lockState: z.string().optional(),
   answeredAt: z.coerce.date().optional(),
+  answerTime: z.number().optional(),
   description: z.looseObject({}).optional(),
 });
 type Answer = z.infer<typeof answer>;
@@ -30,9 +31,9 @@ export function openLastAnswers(file: string, log: Log) {
   };
   return {
     of: (id: string): DeviceStatus => (known.get(id) ?? {}) as DeviceStatus,
-    note(id: string, { lockState, answeredAt, description }: DeviceStatus) {
+    note(id: string, { lockState, answeredAt, answerTime, description }: DeviceStatus) {
       const { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } = description ?? {};
-      known.set(id, { lockState, answeredAt, description: { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } });
+      known.set(id, { lockState, answeredAt, answerTime, description: { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } });
       if (Date.now() - savedAt >= pace) write();
     },
     forget: (id: string) => known.delete(id),
