@@ -1,17 +1,21 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Device } from '../device/device.ts';
 import { pages } from './pages.ts';
 import { openWorld } from './world.ts';
 
 let world: Awaited<ReturnType<typeof openWorld>>;
 beforeAll(async () => {
   world = await openWorld();
+  giveLongNames(world.devices['Harbour 3'] as Device);
+  // German texts are the longer ones.
+  await world.page.context().addInitScript({ content: 'localStorage.preferences = JSON.stringify({ locale: "de-DE" })' });
   // Before the page's own scripts, whose policy would keep others out.
   await world.page.context().addInitScript({ content: readFileSync('node_modules/axe-core/axe.min.js', 'utf8') });
 });
 afterAll(() => world.close());
 
-test.each(pages)('%s can be used by everybody, and fits into a wide window and a narrow one', async (place) => {
+test.each(pages)('%s can be used by everybody, and fits into windows of all widths', async (place) => {
   const { page } = world;
   for (const [width, colorScheme] of [
     [1400, 'light'],
@@ -27,5 +31,36 @@ test.each(pages)('%s can be used by everybody, and fits into a wide window and a
     expect(violations).toEqual([]);
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBeLessThanOrEqual(width);
   }
+  for (const width of [600, 700, 860, 1000, 1100, 1240]) {
+    await page.setViewportSize({ width, height: 900 });
+    expect(await page.evaluate(findCutLists), `lists in a window of ${width} pixels`).toEqual([]);
+  }
   expect(world.errors).toEqual([]);
 });
+
+/** Runs in the page. Gives the names of the lists that would have to be scrolled sideways. */
+async function findCutLists() {
+  // They notice their new width, and then what no longer fits.
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+  const isCut = ({ parentElement }: Element) => parentElement !== null && parentElement.scrollWidth > parentElement.clientWidth;
+  return [...document.querySelectorAll('table')].filter(isCut).map(({ ariaLabel }) => ariaLabel);
+}
+
+/** Real devices are not as tidy as the simulated one. */
+function giveLongNames({ state }: Device) {
+  const { physicalInterfaces, virtualInterfaces, directInterfaces, instances, images, services, timeSources } = state;
+  for (const each of [...physicalInterfaces, ...virtualInterfaces, ...directInterfaces])
+    each.PhysicalNetworkInterfaceId = each.PhysicalNetworkInterfaceId.replace('port-', 's.ni-8ecd6ba6a2f7c1d0');
+  for (const each of virtualInterfaces) each.IpAddress = '192.168.120.203';
+  for (const instance of instances) {
+    instance.Tags = [{ Key: 'Name', Value: 'camera_analysis_berth_07_production' }];
+    instance.PublicIpAddress = '192.168.120.203';
+  }
+  for (const image of images) image.Name = 'container_recognition_2026.11.3_rc2';
+  for (const source of timeSources) source.Address += '.data-centre.north.harbour.example';
+  const storage = services.find(({ ServiceId }) => ServiceId === 'lodix');
+  Object.assign(storage ?? {}, {
+    Status: { State: 'ERROR', Details: 'The volume /mnt/volumes/shared-archive-0001 cannot be mounted at 192.168.120.203.' },
+    Endpoints: [{ Protocol: 'https', Host: '192.168.120.203', Port: 49152 }],
+  });
+}

@@ -1,18 +1,12 @@
 import { type ReactNode, useRef } from 'react';
-import type { Column } from '../../ui-kit/display/table/column.ts';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
 import { Header } from '../../ui-kit/layout/header/header.tsx';
-import { useWidth } from '../../ui-kit/tokens/use-width.ts';
 import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
 import { Empty } from './empty.tsx';
 import { ProblemAlert } from './problem.tsx';
+import { type ListColumn, useFittingColumns } from './use-fitting-columns.ts';
 import { useLate } from './use-late.ts';
-
-interface ListColumn<Row> extends Column<Row> {
-  /** In pixels: a list that is narrower does without the column. */
-  from?: number;
-}
 
 interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loading' | 'aria-label'> {
   /** Names the table, and what is loading: "Instances". */
@@ -31,9 +25,6 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
   actions?: ReactNode;
   description?: ReactNode;
 }
-
-/** In steps, so that a window that is resized does not draw the list anew with each pixel. */
-const roomIn = (width: number) => Math.floor(width / 20) * 20;
 
 /** A table whose rows come from a device or a service: it says that they load, and why they don't come. */
 export function List<Row>({
@@ -57,7 +48,7 @@ export function List<Row>({
   const text = useText();
   const { inSentence } = useFormats();
   const frame = useRef<HTMLDivElement>(null);
-  const room = useWidth(frame, roomIn);
+  const { fitting, isCrowded } = useFittingColumns(frame, columns);
   const isLate = useLate(query.isLoading, 300);
   const failure = !rows && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
   const actsColumn: ListColumn<Row> = {
@@ -69,12 +60,12 @@ export function List<Row>({
   };
   const nothing = typeof empty === 'string' ? <Empty title={empty} /> : empty;
   return (
-    <div ref={frame}>
+    <div ref={frame} className={isCrowded ? 'crowded' : undefined}>
       <Table
         {...table}
         aria-label={name}
         header={header}
-        columns={[...columns.filter(({ from = 0 }) => room >= from), ...(acts ? [actsColumn] : [])]}
+        columns={[...fitting, ...(acts ? [actsColumn] : [])]}
         rows={rows ?? []}
         loading={isLate && text('Common.loading', { things: inSentence(name) })}
         empty={failure ?? (rows && nothing)}

@@ -6,5 +6,5 @@ import { Secondary } from './secondary.tsx';
 export function UsedBy({ users }: { users: string | undefined }) {
   const text = useText();
   if (users === undefined) return <NotKnown />;
-  return users || <Secondary>{text('Common.usedByNothing')}</Secondary>;
+  return users ? <span className="names">{users}</span> : <Secondary>{text('Common.usedByNothing')}</Secondary>;
 }

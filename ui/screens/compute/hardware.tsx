@@ -35,7 +35,11 @@ export function Hardware() {
           { id: 'hardware', header: text('Compute.hardware'), cell: nameOf },
           { id: 'kind', header: text('Compute.kind'), from: 700, cell: ({ DeviceClass }) => DeviceClass ?? '–' },
           { id: 'state', header: text('Common.state'), cell: ({ Status }) => <StateLabel state={Status} /> },
-          { id: 'user', header: text('Compute.instance'), cell: (row) => instanceNameOf(row.InstanceId) ?? text('Common.none') },
+          {
+            id: 'user',
+            header: text('Compute.instance'),
+            cell: (row) => <span className="names">{instanceNameOf(row.InstanceId) ?? text('Common.none')}</span>,
+          },
         ]}
         acts={(row) => (
           <DeviceButton

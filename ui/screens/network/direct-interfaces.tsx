@@ -43,7 +43,11 @@ export function DirectInterfaces() {
             cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
           },
           { id: 'vlan', header: text('Network.vlan'), from: 380, cell: ({ VlanId }) => VlanId ?? <NotKnown /> },
-          { id: 'instance', header: text('Network.instance'), cell: ({ InstanceId }) => nameOf(InstanceId) ?? text('Common.none') },
+          {
+            id: 'instance',
+            header: text('Network.instance'),
+            cell: ({ InstanceId }) => <span className="names">{nameOf(InstanceId) ?? text('Common.none')}</span>,
+          },
         ]}
         acts={(row) => (
           <>

@@ -45,7 +45,11 @@ export function VirtualInterfaces() {
           </DeviceButton>
         }
         columns={[
-          { id: 'address', header: text('Address.address'), cell: ({ IpAddress }) => IpAddress ?? <NotKnown /> },
+          {
+            id: 'address',
+            header: text('Address.address'),
+            cell: ({ IpAddress }) => (IpAddress ? <span style={{ whiteSpace: 'nowrap' }}>{IpAddress}</span> : <NotKnown />),
+          },
           { id: 'mask', header: text('Address.mask'), from: 760, cell: ({ Netmask }) => Netmask ?? <NotKnown /> },
           {
             id: 'assignment',

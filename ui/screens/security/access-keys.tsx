@@ -41,7 +41,7 @@ export function AccessKeys() {
             const secret = secrets.get(key);
             if (secret === undefined) return <Secondary>{text('Security.hidden')}</Secondary>;
             return (
-              <span className="mono">
+              <span className="mono" style={{ overflowWrap: 'anywhere' }}>
                 <Copyable value={secret} what={text('Security.copiedSecret')} />
               </span>
             );
