@@ -226,7 +226,8 @@ export function openDeviceLink({
         askingMore ??= askMore().finally(() => {
           askingMore = undefined;
         });
-        await Promise.race([askingMore, pause(patience())]);
+        // What it says of itself is told at once, though it may take long for the rest.
+        await Promise.race([askingMore, pause(1000)]);
       }
       return status;
     },

@@ -18,7 +18,7 @@ interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'action
   title: string;
   /** What unlocking the device is good for on this page: "Unlock it to see and launch instances." */
   lockedText: MessageId | undefined;
-  /** What is so now on an unlocked device, and comes and goes by itself. */
+  /** What is so now, and comes and goes by itself. */
   alerts?: ReactNode;
   /** What is shown also while the device is locked. Where it offers to unlock the device, `lockedText` is left out. */
   always?: ReactNode;
@@ -38,12 +38,12 @@ export function DevicePage({ title, lockedText, alerts, always, children, ...hea
       alerts={
         <>
           <Silence />
-          {isOpen && alerts}
-          {always}
+          {alerts}
         </>
       }
       {...header}
     >
+      {always}
       {isLocked && lockedText && <Locked text={lockedText} />}
       {wasOpen && (
         // Power may go while a form is open: what was typed is there again once the device is unlocked.

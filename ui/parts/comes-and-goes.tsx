@@ -1,45 +1,56 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 
-/** An operator who moves nothing for so long is elsewhere, in milliseconds. */
-const patience = 30_000;
+/** Milliseconds after which a pointer that rests is on its way to nothing. */
+const rest = 1000;
 
 /** Milliseconds after a press in which what comes and goes does so because of it. */
 const effect = 1000;
 
+const pressable = 'a, button, input, textarea, label, [role="tab"]';
+
 /**
- * Stands around what comes and goes by itself, so that nothing moves away from under the pointer: as long as that is in the page, what has come
- * lies over what follows, and what has gone leaves its room empty.
+ * Stands around what comes and goes by itself, so that nothing moves away from under the pointer: as long as that is on something that can be
+ * pressed, or on its way, what has come lies over what follows, and what has gone leaves its room empty.
  */
 export function ComesAndGoes({ className, children }: { className?: string; children: ReactNode }) {
   const room = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    const heightOf = ({ current }: typeof room) => current?.offsetHeight ?? 0;
+    const [outer, inner] = [room.current, content.current] as [HTMLElement, HTMLElement];
+    const main = outer.closest('main, [role="main"]');
+    const isSettled = () => outer.offsetHeight === inner.offsetHeight;
     const settle = () => {
-      if (room.current) room.current.style.blockSize = `${heightOf(content)}px`;
+      outer.style.blockSize = `${inner.offsetHeight}px`;
     };
+
+    const pointed = () => [...document.querySelectorAll(':hover')].at(-1);
+    /** Menus and dialogs stand beside the page, and move with it. */
+    const isInLayer = () => pointed()?.closest('body > *') !== outer.closest('body > *');
+    const isInUse = () => pointed() !== undefined && (isInLayer() || main?.contains(pointed() as Element));
+
     let timer: ReturnType<typeof setTimeout>;
-    let pressedAt = Number.NEGATIVE_INFINITY;
     const follow = () => {
       clearTimeout(timer);
-      const isInPage = room.current?.closest('main, [role="main"]')?.matches(':hover');
-      if (isInPage && performance.now() - pressedAt > effect) timer = setTimeout(settle, patience);
-      else settle();
+      if (isSettled()) return;
+      if (!isInUse()) return settle();
+      timer = setTimeout(() => {
+        if (!isInLayer() && !pointed()?.closest(pressable)) settle();
+      }, rest);
     };
-    const onMove = () => {
-      // Whoever moves onto what has come may want what lies under it.
-      if (room.current?.matches(':hover') && heightOf(content) > heightOf(room)) settle();
+    let pressedAt = Number.NEGATIVE_INFINITY;
+    const onResize = () => {
+      if (performance.now() - pressedAt < effect && !isInLayer()) settle();
       else follow();
     };
     const onPress = () => {
       pressedAt = performance.now();
     };
     settle();
-    const observer = new ResizeObserver(follow);
-    observer.observe(content.current as HTMLElement);
+    const observer = new ResizeObserver(onResize);
+    observer.observe(inner);
     const end = new AbortController();
     const { signal } = end;
-    document.addEventListener('pointermove', onMove, { signal });
+    document.addEventListener('pointermove', follow, { signal });
     document.addEventListener('pointerleave', follow, { signal });
     document.addEventListener('click', onPress, { signal, capture: true });
     // Whoever types wants to see the field, and presses nothing.

@@ -27,7 +27,7 @@ interface DialogProps extends Pick<ModalProps, 'size'> {
 export function Dialog({ title, act, size, device, failure, problem, onSubmit, onClose, children }: DialogProps) {
   const text = useText();
   const id = useId();
-  const { confirm, close, isBusy, error } = useConfirm(onSubmit, onClose);
+  const { confirm, close, isBusy, error } = useConfirm({ what: title, device, act: onSubmit, onClose });
   const label = act ?? text('Button.save');
   return (
     <Modal
@@ -39,7 +39,7 @@ export function Dialog({ title, act, size, device, failure, problem, onSubmit, o
         <>
           <Waiting isBusy={isBusy} />
           <Button variant="link" onClick={close}>
-            {text('Button.cancel')}
+            {text(isBusy ? 'Button.close' : 'Button.cancel')}
           </Button>
           <Button variant="primary" type="submit" form={id} busy={isBusy && label}>
             {label}

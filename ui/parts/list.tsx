@@ -68,7 +68,7 @@ export function List<Row>({
         columns={[...fitting, ...(acts ? [actsColumn] : [])]}
         rows={rows ?? []}
         loading={isLate && text('Common.loading', { things: inSentence(name) })}
-        empty={failure ?? (rows && nothing)}
+        empty={failure ?? (rows ? nothing : !query.isLoading && <Empty title={text('Common.notKnownYet')} />)}
       />
     </div>
   );

@@ -39,7 +39,7 @@ const asShown = (name: string) =>
 export function Question({ title, children, act, typeToConfirm, canConfirm = true, device, problem, onConfirm, onClose }: QuestionProps) {
   const text = useText();
   const [typed, setTyped] = useState('');
-  const { confirm, close, isBusy, error } = useConfirm(onConfirm, onClose);
+  const { confirm, close, isBusy, error } = useConfirm({ what: act, device, act: onConfirm, onClose });
   return (
     <Modal
       role="alertdialog"
@@ -49,7 +49,7 @@ export function Question({ title, children, act, typeToConfirm, canConfirm = tru
         <>
           <Waiting isBusy={isBusy} />
           <Button variant="link" onClick={close}>
-            {text('Button.cancel')}
+            {text(isBusy ? 'Button.close' : 'Button.cancel')}
           </Button>
           <Button
             variant="primary"

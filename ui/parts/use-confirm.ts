@@ -1,7 +1,20 @@
 import { useRef, useState } from 'react';
+import { useText } from '../messages/text.tsx';
+import { tell } from '../news.tsx';
+import { problemOf, useProblemText } from './problem.tsx';
+
+interface Confirmed {
+  /** Names it, where it fails after the dialog was closed: "Stop file share". */
+  what: string;
+  device?: string | undefined;
+  act: () => Promise<unknown>;
+  onClose: () => void;
+}
 
 /** How a dialog does what it is for. It closes when that is done, unless the answer is false; when it fails it stays, and `error` says why. */
-export function useConfirm(act: () => Promise<unknown>, onClose: () => void) {
+export function useConfirm({ what, device, act, onClose }: Confirmed) {
+  const text = useText();
+  const problemText = useProblemText();
   const [isBusy, setBusy] = useState(false);
   const [error, setError] = useState<unknown>();
   const isClosed = useRef(false);
@@ -17,6 +30,8 @@ export function useConfirm(act: () => Promise<unknown>, onClose: () => void) {
       // Whoever did not wait may have opened another dialog, which would close in its place.
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {
+      const content = problemText(problemOf(reason), device).text;
+      if (isClosed.current) return tell({ type: 'error', header: text('Common.notDone', { what }), content });
       setError(reason);
     }
     setBusy(false);

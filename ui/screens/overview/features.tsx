@@ -6,6 +6,7 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 
 /** What the device allows others to do with it. */
@@ -19,12 +20,18 @@ export function Features() {
   return (
     <Container fitHeight header={<Header>{text('Overview.features')}</Header>}>
       <SpacingStack size="s">
-        <Toggle
-          label={text('Overview.remoteManagement')}
-          checked={state === 'ENABLED'}
-          disabled={!isReachable || !data}
-          onChange={({ target }) => change.mutate({ RemoteManagementState: target.checked ? 'ENABLED' : 'DISABLED' })}
-        />
+        {data ? (
+          <Toggle
+            label={text('Overview.remoteManagement')}
+            checked={state === 'ENABLED'}
+            disabled={!isReachable}
+            onChange={({ target }) => change.mutate({ RemoteManagementState: target.checked ? 'ENABLED' : 'DISABLED' })}
+          />
+        ) : (
+          <span>
+            {text('Overview.remoteManagement')}: <NotKnown />
+          </span>
+        )}
         <Box color="text-body-secondary">{text('Overview.remoteManagementText')}</Box>
         {change.isError && <ProblemAlert error={change.error} device={name} />}
       </SpacingStack>

@@ -1,17 +1,19 @@
-import { useQueryClient } from '@tanstack/react-query';
+import type { DeviceStatus } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/data.ts';
 import type { CurrentDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
 import { useInstances } from '../../device/instances.ts';
 import { useServices } from '../../device/services.ts';
 import { useText } from '../../messages/text.tsx';
-import { tell } from '../../news.tsx';
+import { dismiss, tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
 
 interface StopQuestionProps {
   device: CurrentDevice;
   onClose: () => void;
 }
+
+const isBack = ({ away, problem }: DeviceStatus) => !away && !problem;
 
 export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
@@ -21,7 +23,7 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   const tellRestart = async () => {
     const news = { id: `restart of ${id}` };
     tell({ ...news, type: 'in-progress', header: text('Overview.restarting', { device: name }), content: text('Overview.restartingText') });
-    await follow(statusQuery(id), ({ away, problem }) => !away && !problem);
+    await follow(statusQuery(id), isBack);
     tell({ ...news, type: 'success', content: text('Overview.restarted', { device: name }) });
   };
   const reboot = async () => {
@@ -43,13 +45,19 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
 
 export function ShutDownQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
-  const queries = useQueryClient();
+  const follow = useFollow();
   const whatStops = useWhatStops(device);
   const { id, name } = device;
+  const tellEnd = async () => {
+    const news = { id: `restart of ${id}` };
+    tell({ ...news, type: 'info', header: text('Overview.shuttingDown', { device: name }), content: text('Overview.shutDownText') });
+    // Somebody may switch it on again.
+    await follow(statusQuery(id), isBack);
+    dismiss(news.id);
+  };
   const shutDown = async () => {
     await bridge.callDevice({ id, operation: 'ShutdownDevice', input: {} });
-    tell({ type: 'info', header: text('Overview.shuttingDown', { device: name }), content: text('Overview.shutDownText') });
-    queries.invalidateQueries({ queryKey: ['status', id] });
+    void tellEnd();
   };
   return (
     <Question

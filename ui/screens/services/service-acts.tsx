@@ -6,8 +6,10 @@ import { isOn, type Service, useServiceName } from '../../device/services.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
+import { dismiss } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
 import { Notifications } from './notifications.tsx';
+import { newsOf } from './start-service.tsx';
 
 interface ServiceActsProps {
   service: Service;
@@ -20,7 +22,7 @@ interface ServiceActsProps {
 export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
   const text = useText();
   const { inSentence } = useFormats();
-  const { name: device } = useDevice();
+  const { id, name: device } = useDevice();
   const tellFailure = useTellFailure();
   const stop = useDeviceAct('StopService');
   const update = useDeviceAct('UpdateService');
@@ -56,7 +58,10 @@ export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
           title={text('Services.stopTitle', values)}
           act={text('Services.stopAct', values)}
           device={device}
-          onConfirm={() => stop.mutateAsync({ ServiceId })}
+          onConfirm={async () => {
+            await stop.mutateAsync({ ServiceId });
+            dismiss(newsOf(id, ServiceId));
+          }}
           onClose={close}
         >
           {text('Services.stopText')}

@@ -35,6 +35,9 @@ interface StartDraft {
 
 export const useStartDraft = () => useDraft<StartDraft>('start of a service', { startsWithDevice: true });
 
+/** What was told of the start of a service. */
+export const newsOf = (device: string, service: string) => `start of ${service} on ${device}`;
+
 interface StartServiceProps {
   service: string;
   networkInterface: ReturnType<typeof useNetworkInterfaceForm>;
@@ -86,7 +89,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
 
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
-  const news = { id: `start of ${service} on ${device.id}` };
+  const news = { id: newsOf(device.id, service) };
   const start = useStart(() =>
     tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd', { device: device.name }) }),
   );

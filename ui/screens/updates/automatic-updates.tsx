@@ -4,12 +4,12 @@ import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { Toggle } from '../../../ui-kit/forms/toggle/toggle.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
-import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
 import { sentenceCase } from '../../parts/state-label.tsx';
 import styles from './updates.module.css';
 
@@ -38,10 +38,15 @@ export function AutomaticUpdates() {
   const options = frequencies.map((value) => ({ value: value as string, label: text(`Updates.${value}`) }));
   const optionsWith = (value = '') =>
     options.some((option) => option.value === value) ? options : [...options, { value, label: sentenceCase(value) }];
-  const disabled = !isReachable || !query.data;
+  const disabled = !isReachable;
+  const missing = query.error ? (
+    <ProblemAlert error={query.error} device={name} />
+  ) : (
+    !isReachable && <Secondary>{text('Common.notKnownYet')}</Secondary>
+  );
   return (
     <Container fitHeight header={<Header>{text('Updates.automatic')}</Header>}>
-      <SpacingStack>
+      {query.data ? (
         <List items={acts.map((act) => ({ ...act, name: text(`Updates.${act.id}`) }))} noOuterPaddings>
           {({ name: label, ...act }) => (
             <div className={styles.act}>
@@ -64,8 +69,9 @@ export function AutomaticUpdates() {
             </div>
           )}
         </List>
-        {!query.data && query.error && <ProblemAlert error={query.error} device={name} />}
-      </SpacingStack>
+      ) : (
+        missing
+      )}
     </Container>
   );
 }

@@ -13,7 +13,7 @@ export function Updates() {
   const { stage } = useUpdate(useDevice().id);
   const isLastStep = stage === 'locked' || stage === 'unlocking';
   return (
-    <DevicePage title={text('Navigation.updates')} lockedText={isLastStep ? undefined : 'Updates.locked'} always={<UpdateSteps />}>
+    <DevicePage title={text('Navigation.updates')} lockedText={isLastStep ? undefined : 'Updates.locked'} alerts={<UpdateSteps />}>
       <ColumnLayout columns={useIsWide() ? 2 : 1}>
         <Software />
         <AutomaticUpdates />
