@@ -3,13 +3,21 @@ import { useDevice } from '../../device/device.tsx';
 import { type Instance, instanceName } from '../../device/instances.ts';
 import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { useText } from '../../messages/text.tsx';
+import { dismiss } from '../../news.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Question } from '../../parts/question.tsx';
+import { newsOf } from './use-follow-launch.ts';
 
 interface Props {
   instance: Instance;
   onClose: () => void;
 }
+
+/** That it runs, and where, is no longer so. */
+const forgetLaunch =
+  ({ InstanceId = '' }: Instance) =>
+  () =>
+    dismiss(newsOf(InstanceId));
 
 export function GiveAddress({ instance, onClose }: Props) {
   const text = useText();
@@ -47,7 +55,7 @@ export function TakeAddress({ instance, onClose }: Props) {
       title={text('Compute.takeAddressFrom', { address, instance: instanceName(instance) })}
       act={text('Compute.takeAddressAct', { address })}
       device={name}
-      onConfirm={() => disassociate.mutateAsync({ PublicIpAddress: address })}
+      onConfirm={() => disassociate.mutateAsync({ PublicIpAddress: address }).then(forgetLaunch(instance))}
       onClose={onClose}
     >
       {text('Compute.takeAddressText')}
@@ -65,7 +73,7 @@ export function Stop({ instance, onClose }: Props) {
       title={text('Compute.stopTitle', values)}
       act={text('Compute.stopAct', values)}
       device={device}
-      onConfirm={() => stop.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] })}
+      onConfirm={() => stop.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }).then(forgetLaunch(instance))}
       onClose={onClose}
     >
       {text('Compute.stopText')}
@@ -84,7 +92,7 @@ export function Terminate({ instance, onClose }: Props) {
       act={text('Compute.terminateAct', { instance: name })}
       typeToConfirm={name}
       device={device}
-      onConfirm={() => terminate.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] })}
+      onConfirm={() => terminate.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }).then(forgetLaunch(instance))}
       onClose={onClose}
     >
       {text('Compute.terminateText')}

@@ -17,6 +17,9 @@ const reasons: { readonly [state: string]: MessageId } = {
   stopped: 'Compute.notRunning.stopped',
 };
 
+/** What was told of the launch of an instance. */
+export const newsOf = (instance: string) => `launch of ${instance}`;
+
 /**
  * Gives what follows a launched instance until it runs, gives it the address of a virtual interface, and tells the operator how it went. It goes
  * on when the page is left.
@@ -29,7 +32,7 @@ export function useFollowLaunch() {
   return async (launched: Instance, { VirtualNetworkInterfaceTyx, IpAddress: address = '' }: VirtualInterface) => {
     const { InstanceId = '' } = launched;
     const instance = instanceName(launched);
-    const tellOf = (news: News) => tell({ id: `launch of ${InstanceId}`, ...news });
+    const tellOf = (news: News) => tell({ id: newsOf(InstanceId), ...news });
     const giveAddress = () =>
       bridge.callCompute({ id, operation: 'AssociateAddress', input: { PublicIpAddress: address, InstanceId } }).then(
         () => true,

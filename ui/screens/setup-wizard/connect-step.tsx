@@ -44,8 +44,10 @@ export function useConnectStep(wizard: Setup): WizardStep {
           if (!before) await bridge.forgetDevice({ id });
           return false;
         }
+        // The address was corrected: the device that answered at the other one was not meant.
+        if (isNew && device && device.id !== id && !draft.wasListed) await bridge.forgetDevice({ id: device.id });
         const name = lastName.current || before?.name || listed.address;
-        change({ id, address: listed.address, ...(before && { name }) });
+        change({ id, address: listed.address, ...(isNew && { wasListed: before !== undefined }), ...(before && { name }) });
         if (name !== listed.name) await bridge.renameDevice({ id, name });
         return true;
       } finally {

@@ -13,6 +13,8 @@ interface Draft {
   readonly name: string;
   /** Of the device, once it is in the list. */
   readonly id?: string;
+  /** It was there before the wizard began. */
+  readonly wasListed?: boolean;
 }
 
 const emptyDraft: Draft = { step: 0, model: EdgeDeviceModel.Korrin, address: '', name: '' };
