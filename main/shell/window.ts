@@ -4,13 +4,24 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { BrowserContext, Page, Route } from 'playwright-core';
-import { ChosenFile } from '../../bridge/contract.ts';
+import { ChosenFile } from '../../bridge/chosen-file.ts';
 import { startBrowser } from './browser.ts';
 import { openNothingElse } from './open-nothing-else.ts';
 import { askWhereToSave, writePreferences } from './save-dialog.ts';
 
-export interface WindowOptions {
+export interface LaunchOptions {
   readonly title: string;
+  /** The Chromium-family browser that draws the window. */
+  readonly browser: string;
+  /** The folder of the browser's own data. */
+  readonly profile: string;
+  /** Told why the browser cannot start with its profile. It gets a temporary one. */
+  readonly onUnusableProfile: (error: unknown) => void;
+}
+
+export interface WindowOptions extends LaunchOptions {
+  /** The browser as `launch` starts it with the same options. */
+  readonly launching: Promise<BrowserContext>;
   /** The folder of the page's files. It holds `index.html` and `stopped.html`, which is shown after the page crashed. */
   readonly page: string;
   /**
@@ -18,14 +29,8 @@ export interface WindowOptions {
    * with its message and own members.
    */
   readonly bridge: { readonly [call: string]: (input: never) => Promise<unknown> };
-  /** The Chromium-family browser that draws the window. */
-  readonly browser: string;
-  /** The folder of the browser's own data. */
-  readonly profile: string;
   /** Told of crashes, and of errors that the page did not catch. */
   readonly onError: (error: Error) => void;
-  /** Told why the browser cannot start with its profile. It gets a temporary one. */
-  readonly onUnusableProfile: (error: unknown) => void;
 }
 
 export interface Window {
@@ -49,10 +54,10 @@ const headers = {
 const documentHeaders = { ...headers, 'content-security-policy': "default-src 'none'; style-src 'self'" };
 
 export async function openWindow(options: WindowOptions): Promise<Window> {
-  let shown = await show(options, 'index.html');
+  let shown = await show(options, options.launching, 'index.html');
   // The browser's own reload button leaves a crashed page without its calls, so a new window takes the place of the old.
   const closed = (async () => {
-    while ((await shown.end) === 'crashed') shown = await show(options, 'stopped.html');
+    while ((await shown.end) === 'crashed') shown = await show(options, launch(options), 'stopped.html');
   })();
   return {
     closed,
@@ -62,8 +67,8 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
   };
 }
 
-async function show(options: WindowOptions, file: string) {
-  const context = await launch(options);
+async function show(options: WindowOptions, launching: WindowOptions['launching'], file: string) {
+  const context = await launching;
   // The window begins with a page of this kind. A file that somebody drops on it at once may open in another.
   const isOurs = (page: Page) => page.url().startsWith('data:');
   const page = context.pages().find(isOurs) ?? (await context.waitForEvent('page', isOurs));
@@ -95,7 +100,8 @@ async function show(options: WindowOptions, file: string) {
   return { page, end };
 }
 
-async function launch({ profile, onUnusableProfile, ...options }: WindowOptions): Promise<BrowserContext> {
+/** Starts the browser with an empty window. */
+export async function launch({ profile, onUnusableProfile, ...options }: LaunchOptions): Promise<BrowserContext> {
   const start = async (folder: string) => {
     writePreferences(folder);
     const { transport, ended } = startBrowser({ ...options, profile: folder });
@@ -128,17 +134,19 @@ function closeUnlessDocument(page: Page) {
 
 /** Answers the requests of all pages of a browser, and puts the calls into this one. */
 export async function servePage(page: Page, folder: string, bridge: WindowOptions['bridge']) {
-  await page.context().route('**', (route) => answer(route, folder));
   // Whatever else the page may show finds `callBridge` too. Only the application is given the key.
   const key = randomUUID();
-  await page.exposeBinding('callBridge', (_source, given, call, input, files) =>
+  const answerCall = (_source: object, given: string, call: string, input: unknown, files: { [member: string]: number }) =>
     reply(bridge, call, async () => {
       if (given !== key) throw new Error('Only the application may call.');
       return withChosenFiles(page, input, files);
-    }),
-  );
-  await page.addInitScript(openNothingElse);
-  await page.addInitScript(offerBridge, { origin, key, calls: Object.keys(bridge) });
+    });
+  await Promise.all([
+    page.context().route('**', (route) => answer(route, folder)),
+    page.exposeBinding('callBridge', answerCall),
+    page.addInitScript(openNothingElse),
+    page.addInitScript(offerBridge, { origin, key, calls: Object.keys(bridge) }),
+  ]);
 }
 
 /** Answers the page's own files and refuses every other request and navigation. */
