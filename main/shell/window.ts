@@ -4,24 +4,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { BrowserContext, Page, Route } from 'playwright-core';
-import { ChosenFile } from '../../bridge/chosen-file.ts';
+import { ChosenFile } from '../../bridge/contract.ts';
 import { startBrowser } from './browser.ts';
 import { openNothingElse } from './open-nothing-else.ts';
 import { askWhereToSave, writePreferences } from './save-dialog.ts';
 
-export interface LaunchOptions {
+export interface WindowOptions {
   readonly title: string;
-  /** The Chromium-family browser that draws the window. */
-  readonly browser: string;
-  /** The folder of the browser's own data. */
-  readonly profile: string;
-  /** Told why the browser cannot start with its profile. It gets a temporary one. */
-  readonly onUnusableProfile: (error: unknown) => void;
-}
-
-export interface WindowOptions extends LaunchOptions {
-  /** The browser as `launch` starts it with the same options. */
-  readonly launching: Promise<BrowserContext>;
   /** The folder of the page's files. It holds `index.html` and `stopped.html`, which is shown after the page crashed. */
   readonly page: string;
   /**
@@ -29,8 +18,14 @@ export interface WindowOptions extends LaunchOptions {
    * with its message and own members.
    */
   readonly bridge: { readonly [call: string]: (input: never) => Promise<unknown> };
+  /** The Chromium-family browser that draws the window. */
+  readonly browser: string;
+  /** The folder of the browser's own data. */
+  readonly profile: string;
   /** Told of crashes, and of errors that the page did not catch. */
   readonly onError: (error: Error) => void;
+  /** Told why the browser cannot start with its profile. It gets a temporary one. */
+  readonly onUnusableProfile: (error: unknown) => void;
 }
 
 export interface Window {
@@ -54,10 +49,10 @@ const headers = {
 const documentHeaders = { ...headers, 'content-security-policy': "default-src 'none'; style-src 'self'" };
 
 export async function openWindow(options: WindowOptions): Promise<Window> {
-  let shown = await show(options, options.launching, 'index.html');
+  let shown = await show(options, 'index.html');
   // The browser's own reload button leaves a crashed page without its calls, so a new window takes the place of the old.
   const closed = (async () => {
-    while ((await shown.end) === 'crashed') shown = await show(options, launch(options), 'stopped.html');
+    while ((await shown.end) === 'crashed') shown = await show(options, 'stopped.html');
   })();
   return {
     closed,
@@ -67,8 +62,8 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
   };
 }
 
-async function show(options: WindowOptions, launching: WindowOptions['launching'], file: string) {
-  const context = await launching;
+async function show(options: WindowOptions, file: string) {
+  const context = await launch(options);
   // The window begins with a page of this kind. A file that somebody drops on it at once may open in another.
   const isOurs = (page: Page) => page.url().startsWith('data:');
   const page = context.pages().find(isOurs) ?? (await context.waitForEvent('page', isOurs));
@@ -100,8 +95,7 @@ async function show(options: WindowOptions, launching: WindowOptions['launching'
   return { page, end };
 }
 
-/** Starts the browser with an empty window. */
-export async function launch({ profile, onUnusableProfile, ...options }: LaunchOptions): Promise<BrowserContext> {
+async function launch({ profile, onUnusableProfile, ...options }: WindowOptions): Promise<BrowserContext> {
   const start = async (folder: string) => {
     writePreferences(folder);
     const { transport, ended } = startBrowser({ ...options, profile: folder });
@@ -134,19 +128,17 @@ function closeUnlessDocument(page: Page) {
 
 /** Answers the requests of all pages of a browser, and puts the calls into this one. */
 export async function servePage(page: Page, folder: string, bridge: WindowOptions['bridge']) {
+  await page.context().route('**', (route) => answer(route, folder));
   // Whatever else the page may show finds `callBridge` too. Only the application is given the key.
   const key = randomUUID();
-  const answerCall = (_source: object, given: string, call: string, input: unknown, files: { [member: string]: number }) =>
+  await page.exposeBinding('callBridge', (_source, given, call, input, files) =>
     reply(bridge, call, async () => {
       if (given !== key) throw new Error('Only the application may call.');
       return withChosenFiles(page, input, files);
-    });
-  await Promise.all([
-    page.context().route('**', (route) => answer(route, folder)),
-    page.exposeBinding('callBridge', answerCall),
-    page.addInitScript(openNothingElse),
-    page.addInitScript(offerBridge, { origin, key, calls: Object.keys(bridge) }),
-  ]);
+    }),
+  );
+  await page.addInitScript(openNothingElse);
+  await page.addInitScript(offerBridge, { origin, key, calls: Object.keys(bridge) });
 }
 
 /** Answers the page's own files and refuses every other request and navigation. */
