@@ -15,7 +15,7 @@ const switches = [
   '--disable-extensions',
   '--disable-sync',
   '--disable-breakpad',
-  '--disable-features=HttpsUpgrades,MediaRouter,NetworkTimeServiceQuerying,OptimizationHints,PreconnectToSearch,SpareRendererForSitePerProcess,Translate,msForceBrowserSignIn',
+  '--disable-features=HttpsUpgrades,MediaRouter,NetworkTimeServiceQuerying,OptimizationHints,PreconnectToSearch,SpareRendererForSitePerProcess,msForceBrowserSignIn',
   // It keeps no passwords, so it needs no key ring.
   '--password-store=basic',
   '--use-mock-keychain',
