@@ -7,7 +7,8 @@ import { type Device, startDevice } from '../test/device/device.ts';
 import { open as listen } from '../test/service.ts';
 import { startVendor } from '../test/vendor/vendor.ts';
 import { type BridgeOptions, openBridge } from './bridge.ts';
-import { type Bridge, ChosenFile } from './contract.ts';
+import { ChosenFile } from './chosen-file.ts';
+import type { Bridge } from './contract.ts';
 
 let device: Device;
 let folder: string;

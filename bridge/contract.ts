@@ -7,6 +7,7 @@ import type { model as jobsModel } from '../service-client/models/korrin.ts';
 import type { model as computeModel } from '../service-client/models/ruxel.ts';
 import type { model as remoteModel } from '../service-client/models/virradevicemanagement.ts';
 import type { CredentialPlace } from '../service-client/runtime/credentials/credentials.ts';
+import { ChosenFile } from './chosen-file.ts';
 
 type DeviceModel = typeof deviceModel;
 
@@ -122,11 +123,6 @@ const newAddress = {
   /** The operator knows that others can read what goes to an address with "http:". */
   isUnencrypted: z.boolean().optional(),
 };
-
-/** A file that the operator chose. The page has it as a `File`. Only the window makes one: a path that the page names is none. */
-export class ChosenFile {
-  constructor(readonly path: string) {}
-}
 
 /** What each call takes. It is checked before anything else happens. */
 export const inputs = {

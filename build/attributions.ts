@@ -22,6 +22,7 @@ export function attributionsPage() {
   <head>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width" />
+    <meta name="google" content="notranslate" />
     <title>Attributions</title>
     <link rel="stylesheet" href="./page.css" />
   </head>

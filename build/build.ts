@@ -27,7 +27,7 @@ await Promise.all([
   }),
   build({
     ...quiet,
-    ssr: { noExternal: true, external: ['playwright-core'] },
+    ssr: { noExternal: true },
     build: {
       ssr: 'main/main.ts',
       outDir: 'dist/main',

@@ -37,9 +37,8 @@ export function installPackages() {
 /** Builds the application when its sources have changed since the last time. */
 export function buildApplication() {
   const record = 'dist/built-from.txt';
-  const sources = ['package-lock.json', 'build', 'main', 'bridge', 'service-client', 'ui', 'ui-kit', 'docs']
-    .filter(existsSync)
-    .flatMap(listFiles);
+  const folders = ['build', 'main', 'bridge', 'service-client', 'ui', 'ui-kit', 'docs'];
+  const sources = ['package-lock.json', ...folders.filter(existsSync).flatMap(listFiles)];
   // The vendor's domains go into the service documents.
   const domains = Object.keys(process.env).filter((name) => name.startsWith('BRENN_DOMAIN_'));
   const state = [
@@ -51,7 +50,11 @@ export function buildApplication() {
   writeFileSync(record, state);
 }
 
-const listFiles = (path) => (statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => listFiles(join(path, name))) : [path]);
+const listFiles = (folder) =>
+  readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
+    const path = join(folder, entry.name);
+    return entry.isDirectory() ? listFiles(path) : [path];
+  });
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge', 'microsoft-edge-stable'];
 

@@ -1,13 +1,12 @@
 import { release, type } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { openBridge } from '../bridge/bridge.ts';
 import type { Log } from '../bridge/log.ts';
+import { version } from '../package.json' with { type: 'json' };
 import { openLog } from './log.ts';
 import { ownFolder } from './own-folder.ts';
-import { releaseVersion } from './release.ts';
-import { openReporter } from './reporter.ts';
 import { readSettings, type Settings } from './settings.ts';
+import { launch } from './shell/launch.ts';
 import { showFolder } from './shell/show-folder.ts';
 import { openWindow, type Window } from './shell/window.ts';
 import { lockFolder } from './single-instance.ts';
@@ -31,7 +30,19 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     console.error('Tessary is open already. Its window comes to the front.');
     return;
   }
-  log('Tessary starts', { version: releaseVersion, system: `${type()} ${release()}`, node: process.version });
+  log('Tessary starts', { version, system: `${type()} ${release()}`, node: process.version });
+
+  const launchOptions = {
+    title: 'BRENN Tessary for Virra Family',
+    browser,
+    profile: join(data, 'window'),
+    onUnusableProfile: (error: unknown) => log('The browser cannot start with its own data and gets a temporary folder', { error }),
+  };
+  // The browser takes a while to start. What answers its page is loaded meanwhile.
+  const launching = launch(launchOptions);
+  // Whoever opens the window is told.
+  launching.catch(() => {});
+  const [{ openBridge }, { openReporter }] = await Promise.all([import('../bridge/bridge.ts'), import('./reporter.ts')]);
 
   const documents = built('documents');
   const reporter = openReporter({ file: telemetryFile, key: telemetryKey, documents, log });
@@ -52,7 +63,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     process.once(signal, () => {
       if (!window) process.exit();
       setTimeout(() => process.exit(), 3000).unref();
-      void window.close();
+      window.close();
     });
   }
 
@@ -66,13 +77,11 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
   });
   try {
     window = await openWindow({
-      title: 'BRENN Tessary for Virra Family',
+      ...launchOptions,
+      launching,
       page: built('page'),
       bridge: bridge.calls,
-      browser,
-      profile: join(data, 'window'),
       onError: (error) => logFault('Something failed in the window', { error }),
-      onUnusableProfile: (error) => log('The browser cannot start with its own data and gets a temporary folder', { error }),
     });
     reporter.measure(MetricName.VIRRA_STARTTIME, Unit.MILLISECONDS, Math.round(performance.now() - startedAt));
     await window.closed;

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import type { Readable, Writable } from 'node:stream';
-import type { ConnectOverCDPTransport } from 'playwright-core';
+import { openPipe } from './pipe.ts';
 
 /** The browser draws one window: it asks the operator nothing of its own, and calls nobody. */
 const switches = [
@@ -15,7 +15,7 @@ const switches = [
   '--disable-extensions',
   '--disable-sync',
   '--disable-breakpad',
-  '--disable-features=HttpsUpgrades,MediaRouter,NetworkTimeServiceQuerying,OptimizationHints,PreconnectToSearch,Translate,msForceBrowserSignIn',
+  '--disable-features=HttpsUpgrades,MediaRouter,NetworkTimeServiceQuerying,OptimizationHints,PreconnectToSearch,SpareRendererForSitePerProcess,msForceBrowserSignIn',
   // It keeps no passwords, so it needs no key ring.
   '--password-store=basic',
   '--use-mock-keychain',
@@ -52,25 +52,11 @@ export function startBrowser({ browser, profile, title }: BrowserOptions) {
   messages.setEncoding('utf8').on('data', (text) => {
     lastMessages = (lastMessages + text).slice(-2000);
   });
-  // What is written after its end is lost; who wrote it is told of the end.
-  input.on('error', () => {});
-
-  const transport: ConnectOverCDPTransport = {
-    send: (message) => void input.write(`${JSON.stringify(message)}\0`),
-    close: () => input.end(),
-  };
-  let rest = '';
-  output.setEncoding('utf8').on('data', (text) => {
-    const parts = (rest + text).split('\0');
-    rest = parts.pop() ?? '';
-    for (const part of parts) transport.onmessage?.(JSON.parse(part));
-  });
 
   /** Gives why it ended. */
   const ended = new Promise<Error>((resolve) => {
     child.on('error', resolve);
     child.on('exit', (code) => resolve(new Error(`The browser has ended with the code ${code}. It said: ${lastMessages}`)));
   });
-  ended.then(() => transport.onclose?.());
-  return { transport, ended };
+  return { ...openPipe(input, output, ended), ended };
 }

@@ -55,21 +55,29 @@ test('a file that is dropped on the window, a key and a middle click open no oth
   await vi.waitFor(() => expect(opened).toEqual(['https://tessary.localhost/docs/guide-korrin.html']));
 });
 
-test('a page that the browser opens all the same is closed, and has no calls', async () => {
+test('a page that the browser opens all the same is closed, but for its dialogs, and has no calls', async () => {
   const page = await tessary.page();
   const session = await page.context().newCDPSession(page);
-  const opening = page.context().waitForEvent('page');
-  await session.send('Target.createTarget', { url: pathToFileURL('ui/stopped.html').href });
-  const other = await opening;
-  if (!other.isClosed()) await other.waitForEvent('close');
+  const open = async (url: string) => (await session.send('Target.createTarget', { url })).targetId;
+  const printing = await open('chrome://print/');
+  const other = await open(pathToFileURL('ui/stopped.html').href);
+  await vi.waitFor(async () => {
+    const { targetInfos } = await session.send('Target.getTargets');
+    const pages = targetInfos.map(({ targetId }) => targetId);
+    expect([pages.includes(printing), pages.includes(other)]).toEqual([true, false]);
+  });
 
   await session.send('Page.navigate', { url: 'data:text/html,<title>Not Tessary</title>' });
   await page.waitForURL('data:**');
   const found = await page.evaluate(async () => {
-    const { bridge, callBridge } = globalThis as unknown as { bridge?: PageBridge; callBridge: (...given: unknown[]) => Promise<object> };
-    return [bridge, await callBridge('a key', 'listDevices', undefined, {})];
+    const { bridge, callBridge } = globalThis as unknown as { bridge?: PageBridge; callBridge: (call: string) => void };
+    const answer = new Promise((answerCall) =>
+      Object.assign(globalThis, { answerCall: (_id: string, reply: string) => answerCall(reply) }),
+    );
+    callBridge(JSON.stringify({ key: 'a key', id: 'a call', name: 'listDevices', files: {} }));
+    return [bridge, await answer];
   });
-  expect(found).toEqual([undefined, { error: { message: 'Only the application may call.' } }]);
+  expect(found).toEqual([undefined, '{"error":{"message":"Only the application may call."}}']);
 });
 
 test("the page says once that the vendor's console is not there, and nothing else", async () => {

@@ -4,7 +4,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { openBridge } from '../../bridge/bridge.ts';
-import { origin, servePage } from '../../main/shell/window.ts';
+import { origin } from '../../main/shell/serve-files.ts';
+import { preparePage } from '../../main/shell/window.ts';
 import { type Device, startDevice } from '../device/device.ts';
 import { startVendor } from '../vendor/vendor.ts';
 
@@ -55,7 +56,7 @@ export async function openWorld({
   // What runs these files names the functions in them, also those that go into the page.
   await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
   const page = await context.newPage();
-  await servePage(page, 'dist/page', bridge.calls);
+  await preparePage(await browser.newBrowserCDPSession(), await context.newCDPSession(page), 'dist/page', bridge.calls);
   const errors: string[] = [];
   const note = (error: string) => {
     console.error(error);
