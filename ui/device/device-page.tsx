@@ -18,9 +18,9 @@ interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'action
   title: string;
   /** What unlocking the device is good for on this page: "Unlock it to see and launch instances." */
   lockedText: MessageId | undefined;
-  /** What is so now, and comes and goes by itself. */
+  /** What is so now, and comes and goes by itself. Where it offers to unlock the device, `lockedText` is left out. */
   alerts?: ReactNode;
-  /** What is shown also while the device is locked. Where it offers to unlock the device, `lockedText` is left out. */
+  /** What is shown also while the device is locked. */
   always?: ReactNode;
   children: ReactNode;
 }
