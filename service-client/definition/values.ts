@@ -6,7 +6,8 @@ interface Scalars {
   string: string;
   boolean: boolean;
   integer: number;
-  long: number;
+  /** A `bigint` only where a number would not be exact: from 2^53 on. */
+  long: number | bigint;
   float: number;
   double: number;
   timestamp: Date;

@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { createHmac, hash, randomBytes } from 'node:crypto';
 import sax from 'sax';
 import * as ruxel from '../../service-client/models/ruxel.ts';
 import { buildRequest } from '../../service-client/runtime/client.ts';
@@ -84,13 +84,16 @@ export async function measureSpeed() {
 
   const signing = { credentials: { accessKeyId: 'KEY', secretAccessKey: 'secret' }, region: 'us-west-2', name: 'ruxel', time: new Date() };
   const { request } = await buildRequest(client, model, operation, input);
-  const bareBuild = () => createHash('sha256').update(JSON.stringify(input)).digest('hex');
+  // No signed request can do without a text of its input, a hash of that, and a signature of all that is sent with it.
+  const key = randomBytes(32);
+  const signed = 'x'.repeat(400);
+  const bareSign = () => hash('sha256', String(request.body)) + createHmac('sha256', key).update(signed).digest('hex');
   const build = await compare(
     'Building and signing a request',
     async () => sign((await buildRequest(client, model, operation, input)).request, signing),
-    bareBuild,
+    () => JSON.stringify(input) + bareSign(),
   );
-  await compare('  of that, signing', () => sign(request, signing), bareBuild);
+  await compare('  of that, signing', () => sign(request, signing), bareSign);
 
   return {
     build,
