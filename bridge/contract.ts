@@ -221,20 +221,23 @@ interface OperationCalls {
 
 type OperationCall<Of extends Service, Name extends OperationName<Of>, Target = unknown> = <Called extends Name>(
   call: Target & { operation: Called; input: Input<Of, Called> },
-) => Promise<Output<Of, Called>>;
+) => Promise<Shown<Output<Of, Called>>>;
+
+/** An answer as the page gets it: without whole numbers from 2^53 on, which are rounded. */
+export type Shown<Value> = Value extends bigint ? never : Value extends Date ? Value : { [Name in keyof Value]: Shown<Value[Name]> };
 
 export type DeviceOperation = (typeof deviceOperations)[number];
 export type DeviceInput<Name extends DeviceOperation> = Input<DeviceModel, Name>;
-export type DeviceAnswer<Name extends DeviceOperation> = Output<DeviceModel, Name>;
+export type DeviceAnswer<Name extends DeviceOperation> = Shown<Output<DeviceModel, Name>>;
 export type ComputeOperation = (typeof computeOperations)[number];
 export type ComputeInput<Name extends ComputeOperation> = Input<typeof computeModel, Name>;
-export type ComputeAnswer<Name extends ComputeOperation> = Output<typeof computeModel, Name>;
+export type ComputeAnswer<Name extends ComputeOperation> = Shown<Output<typeof computeModel, Name>>;
 export type RemoteOperation = (typeof remoteOperations)[number];
 export type RemoteInput<Name extends RemoteOperation> = Input<typeof remoteModel, Name>;
-export type RemoteAnswer<Name extends RemoteOperation> = Output<typeof remoteModel, Name>;
+export type RemoteAnswer<Name extends RemoteOperation> = Shown<Output<typeof remoteModel, Name>>;
 export type JobOperation = (typeof jobOperations)[number];
 export type JobInput<Name extends JobOperation> = Input<typeof jobsModel, Name>;
-export type JobAnswer<Name extends JobOperation> = Output<typeof jobsModel, Name>;
+export type JobAnswer<Name extends JobOperation> = Shown<Output<typeof jobsModel, Name>>;
 
 export interface DeviceList {
   readonly devices: readonly Device[];

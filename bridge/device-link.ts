@@ -9,6 +9,7 @@ import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
+import { shown } from './shown.ts';
 import { wholeList } from './whole-list.ts';
 
 type DeviceModel = typeof model;
@@ -154,7 +155,7 @@ export function openDeviceLink({
       lockState,
       answeredAt: new Date(),
       answerTime: status.answerTime,
-      description: output,
+      description: shown(output),
       unlocking: isUnlocked ? undefined : status.unlocking,
       unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
       away: isBack ? undefined : status.away,

@@ -2,6 +2,7 @@ import type { Service } from '../service-client/definition/notation.ts';
 import { type Client, exchange } from '../service-client/runtime/client.ts';
 import { limited } from '../service-client/runtime/http.ts';
 import { ProblemError } from './problem.ts';
+import { shown } from './shown.ts';
 
 type Answer = Record<string, unknown>;
 
@@ -23,8 +24,9 @@ export async function wholeList<Of extends Service>(client: Client<Of>, operatio
     if (seen.has(token) || seen.size === mostPages) throw new ProblemError({ kind: 'endlessList' });
     seen.add(token);
     const next = await ask({ ...input, [name]: token });
-    const lists = Object.entries(next).filter(([, value]) => Array.isArray(value));
-    whole = { ...next, ...Object.fromEntries(lists.map(([list, more]) => [list, [whole[list] ?? [], more].flat()])) };
+    // The last page may come without its list.
+    const lists = Object.keys({ ...whole, ...next }).filter((member) => Array.isArray(whole[member] ?? next[member]));
+    whole = { ...next, ...Object.fromEntries(lists.map((list) => [list, [whole[list] ?? [], next[list] ?? []].flat()])) };
   }
-  return whole;
+  return shown(whole);
 }

@@ -1,12 +1,14 @@
-/** No real answer has more levels. Whoever walks one that is deeper, like the window when it shows it, runs out of stack. */
+/** No real input or answer has more levels. Whoever walks one that is deeper, like the window when it shows it, runs out of stack. */
 export const mostLevels = 100;
 
 export const tooDeep = `The answer is nested more than ${mostLevels} levels deep.`;
 
-/** Whether a value that JSON gave has more levels than it may. */
+/** Whether the input or the answer of a call has more levels than it may. One that holds itself has. */
 export const isTooDeep = (value: unknown): boolean => isNested(value) && isDeeper(value, mostLevels);
 
-const isNested = (value: unknown): value is object => typeof value === 'object' && value !== null;
+/** Bytes and streams are values of their own. */
+const isNested = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !ArrayBuffer.isView(value) && !(Symbol.asyncIterator in value);
 
 function isDeeper(value: object, levels: number): boolean {
   if (levels === 0) return true;

@@ -1,23 +1,23 @@
 import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
 import { Misfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
-import { isObject, setMember } from './record.ts';
+import { isObject, isPresent, setMember } from './record.ts';
 import { hasSecretKeys } from './sensitive.ts';
-import { readBase64, readJsonText, readTime, writeBase64 } from './text-values.ts';
+import { readBase64, readJsonText, readText, readTime, writeBase64 } from './text-values.ts';
 
-/** Turns a value that fits its shape into what stands in a JSON body. */
-export function writeJson(model: ModelDocument, use: ShapeNode | undefined, value: unknown): unknown {
+/** Writes a value that fits its shape as it stands in a JSON body. */
+export function writeJson(model: ModelDocument, use: ShapeNode | undefined, value: unknown): string {
   const shape = resolve(model, use);
-  if (shape.jsonvalue) return JSON.stringify(value);
-  if (typeof value !== 'object' || shape.document) return value;
-  if (value instanceof Date) return shape.timestampFormat === 'iso8601' ? value.toISOString() : value.getTime() / 1000;
-  if (value instanceof Uint8Array) return writeBase64(value);
-  if (Array.isArray(value)) return value.map((item) => writeJson(model, shape.member, item));
-  const written = {};
-  for (const [name, item] of Object.entries(value as object)) {
+  if (shape.jsonvalue) return JSON.stringify(JSON.stringify(value));
+  if (typeof value === 'bigint') return String(value);
+  if (typeof value !== 'object' || value === null || shape.document) return JSON.stringify(value);
+  if (value instanceof Date) return shape.timestampFormat === 'iso8601' ? JSON.stringify(value) : String(value.getTime() / 1000);
+  if (value instanceof Uint8Array) return `"${writeBase64(value)}"`;
+  if (Array.isArray(value)) return `[${value.map((item) => writeJson(model, shape.member, item)).join()}]`;
+  const members = Object.entries(value).map(([name, item]) => {
     const member = memberOf(shape, name);
-    setMember(written, member?.locationName ?? name, writeJson(model, shape.type === 'map' ? shape.value : member, item));
-  }
-  return written;
+    return `${JSON.stringify(member?.locationName ?? name)}:${writeJson(model, shape.type === 'map' ? shape.value : member, item)}`;
+  });
+  return `{${members.join()}}`;
 }
 
 /** Turns what stands in a JSON body into the value that callers get. */
@@ -58,9 +58,9 @@ function makeReader(model: ModelDocument, shape: ShapeNode): Read {
   if (type === 'map') return mapReader(readerOf(model, shape.value as ShapeNode), hasSecretKeys(model, shape));
   if (type === 'timestamp') return readTime;
   if (type === 'blob') return readBase64;
-  if (type === 'integer' || type === 'long') return plainReader(type, Number.isInteger);
-  if (type === 'float' || type === 'double') return plainReader(type, Number.isFinite);
-  return type === 'boolean' ? plainReader(type, (value) => typeof value === type) : readString;
+  if (type === 'integer' || type === 'long') return plainReader(shape, Number.isInteger);
+  if (type === 'float' || type === 'double') return plainReader(shape, Number.isFinite);
+  return type === 'boolean' ? plainReader(shape, (value) => typeof value === type) : readString;
 }
 
 /** Most of an answer is texts, so they have a reader of their own that is quicker. */
@@ -69,11 +69,13 @@ function readString(value: unknown) {
   return value;
 }
 
+/** Some peers write numbers and truth values as texts, and what JSON has no number for comes in no other way. */
 const plainReader =
-  (type: string, fits: (value: unknown) => boolean): Read =>
+  (shape: ShapeNode, fits: (value: unknown) => boolean): Read =>
   (value) => {
-    if (!fits(value)) throw wrongType(type);
-    return value;
+    if (fits(value)) return value;
+    if (typeof value !== 'string') throw wrongType(String(shape.type));
+    return readText(shape, value);
   };
 
 /** The parsed text belongs to the reader, so values are changed in place. */
@@ -115,13 +117,15 @@ const listReader =
   (read: Read): Read =>
   (value) => {
     if (!Array.isArray(value)) throw wrongType('list');
+    // Like a member that is null, an item that is null is not there.
+    const items = value.includes(null) ? value.filter(isPresent) : value;
     let index = 0;
     try {
-      for (; index < value.length; index++) replace(value, index, value[index], read(value[index]));
+      for (; index < items.length; index++) replace(items, index, items[index], read(items[index]));
     } catch (error) {
       throw within(`[${index}]`, error);
     }
-    return value;
+    return items;
   };
 
 const mapReader =

@@ -38,8 +38,6 @@ function telling<T>(work: () => T, errorOf: (problem: string) => Error): T {
     return work();
   } catch (error) {
     if (error instanceof Misfit) throw errorOf(String(error));
-    // The depth that can be read is that of the stack.
-    if (error instanceof RangeError) throw errorOf('it is nested too deeply.');
     throw error;
   }
 }

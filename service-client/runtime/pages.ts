@@ -17,6 +17,7 @@ export async function* pages<Of extends Service, Name extends OperationName<Of>>
   const outputTokens = [pager.output_token ?? []].flat();
 
   let tokens: object = {};
+  const seen = new Set<string>();
   while (true) {
     const { output } = await exchange(client, operation, { ...input, ...tokens }, options);
     // The page belongs to the caller once it is given out.
@@ -24,9 +25,10 @@ export async function* pages<Of extends Service, Name extends OperationName<Of>>
     const hasMore = !pager.more_results || readPath(output, pager.more_results) !== false;
     yield output as Output<Of, Name>;
     if (!hasMore || values.every((value) => value === undefined || value === '')) return;
-    const next = Object.fromEntries(inputTokens.map((member, index) => [member, values[index]]));
-    if (JSON.stringify(next) === JSON.stringify(tokens)) throw new AnswerError(`${operation} gives the same page again and again.`);
-    tokens = next;
+    const place = JSON.stringify(values, (_, value) => (typeof value === 'bigint' ? String(value) : value));
+    if (seen.has(place)) throw new AnswerError(`${operation} gives the same pages again and again.`);
+    seen.add(place);
+    tokens = Object.fromEntries(inputTokens.map((member, index) => [member, values[index]]));
   }
 }
 

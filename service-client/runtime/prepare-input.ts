@@ -17,7 +17,7 @@ const isFitting: { readonly [type: string]: (value: unknown) => boolean } = {
   string: isText,
   boolean: (value) => typeof value === 'boolean',
   integer: Number.isSafeInteger,
-  long: Number.isSafeInteger,
+  long: (value) => Number.isSafeInteger(value) || typeof value === 'bigint',
   float: Number.isFinite,
   double: Number.isFinite,
   timestamp: (value) => value instanceof Date && !Number.isNaN(value.getTime()),
@@ -104,7 +104,7 @@ function prepareUnknown(value: unknown): unknown {
     return prepared;
   }
   const isValue =
-    ['string', 'number', 'boolean'].includes(typeof value) || value === null || value instanceof Date || value instanceof Uint8Array;
+    ['string', 'number', 'bigint', 'boolean'].includes(typeof value) || value === null || value instanceof Date || value instanceof Uint8Array;
   if (!isValue) throw wrongType('JSON');
   return value;
 }

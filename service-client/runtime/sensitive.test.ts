@@ -8,6 +8,7 @@ const unmarked = { MasterUserPassword: string, sessionToken: string, apiKeyValue
 const model = writeModel(
   service({ protocol: 'json', apiVersion: '2020-01-02', endpointPrefix: 'crate' }, { Open: operation(input), Rent: operation(unmarked) }),
 );
+const secretTags = { type: 'map', value: {}, sensitive: true };
 
 test('members that are named like secrets are masked, even if no document marks them', () => {
   const value = { MasterUserPassword: 'a', sessionToken: 'b', apiKeyValue: 'c', NextToken: 'd', PasswordHint: 'e' };
@@ -33,4 +34,19 @@ test('secrets are masked wherever they stand, and so is what the document does n
   expect(withoutSecrets('Anna may not open the crate with 4711, sesame and something new', secrets)).toBe(
     '*** may not *** the crate with ***, *** and ***',
   );
+});
+
+test.each([
+  ['5', 'A device has at most 50 tags, not 5.', 'A device has at most 50 tags, not ***.'],
+  ['sesame', 'There is no sesameseed.', 'There is no ***seed.'],
+  ['a"b\\c/d\né', 'No {"Pin":"a\\"b\\\\c\\/d\\n\\u00E9"}', 'No {"Pin":"***"}'],
+  ['<a&b>', 'No <Pin>&lt;a&amp;b&#62;</Pin>', 'No <Pin>***</Pin>'],
+])('the secret %s is masked in %s', (secret, text, shown) => {
+  expect(withoutSecrets(text, [secret])).toBe(shown);
+});
+
+test('names of entries are no secrets unless the document says so', () => {
+  const secrets: string[] = [];
+  masked(model, secretTags, { 'a name': 'a value' }, (secret) => secrets.push(secret));
+  expect(secrets).toEqual(['a value']);
 });

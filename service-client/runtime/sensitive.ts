@@ -17,8 +17,9 @@ const secretName = /(password|privatekey|secret(access)?key|keyvalue|(access|aut
 export function masked(model: ModelDocument, use: ShapeNode | undefined, value: unknown, onSecret: (secret: string) => void): unknown {
   const shape = use && resolve(model, use);
   if (shape?.streaming) return mask;
-  if (!shape || shape.sensitive || (shape.type === 'map' && hasSecretKeys(model, shape))) {
-    for (const text of textsIn(value)) if (shape || text.length >= tellingLength) onSecret(text);
+  const hasSecretNames = shape?.type === 'map' && hasSecretKeys(model, shape);
+  if (!shape || shape.sensitive || hasSecretNames) {
+    for (const text of textsIn(value, hasSecretNames)) if (shape || text.length >= tellingLength) onSecret(text);
     return mask;
   }
   const inner = (part: ShapeNode | undefined, item: unknown) => masked(model, part, item, onSecret);
@@ -35,17 +36,33 @@ export function masked(model: ModelDocument, use: ShapeNode | undefined, value: 
 /** `text` without the secrets of a call: a service may repeat in its message what it was given. */
 export function withoutSecrets(text: string, secrets: Iterable<string>): string {
   const longestFirst = [...secrets].sort((one, other) => other.length - one.length);
-  return longestFirst.reduce((shown, secret) => shown.replaceAll(secret, mask), text);
+  return longestFirst.reduce((shown, secret) => shown.replace(patternOf(secret), mask), text);
 }
+
+/** Finds a secret as it is, and as it stands in JSON or XML. A very short one could be a part of any word. */
+function patternOf(secret: string): RegExp {
+  const pattern = secret.replace(/[^a-z\d]/giu, (character) => `(?:${formsOf(character).map(escapeForPattern).join('|')})`);
+  return new RegExp(secret.length < 5 ? `(?<![\\p{L}\\p{N}])${pattern}(?![\\p{L}\\p{N}])` : pattern, 'giu');
+}
+
+const entities: { readonly [character: string]: string } = { '&': 'amp', '<': 'lt', '>': 'gt', '"': 'quot', "'": 'apos' };
+
+function formsOf(character: string): readonly string[] {
+  const code = Number(character.codePointAt(0));
+  const inJson = character.split('').map((unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`);
+  const inXml = [entities[character], `#${code}`, `#x${code.toString(16)}`].map((name) => `&${name};`);
+  return [character, JSON.stringify(character).slice(1, -1), `\\${character}`, inJson.join(''), ...inXml];
+}
+
+const escapeForPattern = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
 
 export const hasSecretKeys = (model: ModelDocument, { key = {} }: ShapeNode): boolean => resolve(model, key).sensitive === true;
 
-/** `around` are the values that hold this one: a value may hold itself. */
-function textsIn(value: unknown, around: readonly unknown[] = []): string[] {
-  if (typeof value === 'string' || typeof value === 'number') return value === '' ? [] : [String(value)];
+function textsIn(value: unknown, hasSecretNames: boolean): string[] {
+  if (['string', 'number', 'bigint'].includes(typeof value)) return value === '' ? [] : [String(value)];
   if (value instanceof Uint8Array) return value.length === 0 ? [] : [writeBase64(value)];
-  if (around.includes(value)) return [];
-  const inner = (item: unknown) => textsIn(item, [...around, value]);
-  if (Array.isArray(value)) return value.flatMap(inner);
-  return isRecord(value) ? Object.entries(value).flat().flatMap(inner) : [];
+  if (Array.isArray(value)) return value.flatMap((item) => textsIn(item, hasSecretNames));
+  if (!isRecord(value)) return [];
+  const names = hasSecretNames ? Object.keys(value) : [];
+  return [...names, ...Object.values(value).flatMap((item) => textsIn(item, hasSecretNames))];
 }

@@ -10,14 +10,16 @@ export type TimeFormat = 'iso8601' | 'unixTimestamp' | 'httpDate';
 export function writeText(shape: ShapeNode, value: unknown, format: TimeFormat): string {
   if (shape.jsonvalue) return JSON.stringify(value);
   if (value instanceof Uint8Array) return writeBase64(value);
-  if (!(value instanceof Date)) return String(value);
+  if (!(value instanceof Date)) return String(value ?? '');
   const asked = shape.timestampFormat ?? format;
   if (asked === 'unixTimestamp') return String(value.getTime() / 1000);
   return asked === 'httpDate' ? value.toUTCString() : value.toISOString();
 }
 
-const wholeNumber = (text: string) => (/^[-+]?\d+$/.test(text) ? Number(text) : undefined);
-const anyNumber = (text: string) => (/^[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?$/i.test(text) ? Number(text) : undefined);
+const wholeNumber = (text: string) => (/^[-+]?\d+$/.test(text) ? exact(text) : undefined);
+const exact = (text: string) => (Number.isSafeInteger(Number(text)) ? Number(text) : BigInt(text));
+const anyNumber = (text: string) =>
+  /^([-+]?(\d+\.?\d*|\.\d+)([eE][-+]?\d+)?|NaN|-?Infinity)$/.test(text) ? Number(text) : undefined;
 
 const readers: { readonly [type: string]: (text: string) => unknown } = {
   string: (text) => text,
@@ -26,7 +28,7 @@ const readers: { readonly [type: string]: (text: string) => unknown } = {
   long: wholeNumber,
   float: anyNumber,
   double: anyNumber,
-  timestamp: (text) => readTime(anyNumber(text) ?? text),
+  timestamp: readTime,
   blob: (text) => readBase64(text.replace(/\s/g, '')),
 };
 
@@ -39,7 +41,7 @@ export function readText({ type = 'string', jsonvalue }: ShapeNode, text: string
 
 export function readJsonText(text: unknown): unknown {
   try {
-    const value = typeof text === 'string' ? JSON.parse(text) : undefined;
+    const value = typeof text === 'string' ? parseExactly(text) : undefined;
     if (value !== undefined && !isTooDeep(value)) return value;
   } catch {
     // The parser's own message repeats a piece of the text.
@@ -47,12 +49,23 @@ export function readJsonText(text: unknown): unknown {
   throw new Misfit('holds no JSON text that can be read.');
 }
 
+/** Of valid JSON: texts, and numbers. */
+const textOrNumber = /"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g;
+
+/** Parses JSON. A whole number that would not be exact as a number becomes a text of its digits. */
+export function parseExactly(text: string): unknown {
+  const value = JSON.parse(text);
+  if (!/[^"]\b\d{16,}\s*[,\]}]/.test(text)) return value;
+  return JSON.parse(text.replace(textOrNumber, (token) => (/^-?\d+$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token)));
+}
+
 const isoTime = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[-+]\d\d:?\d\d)?)?$/;
 const httpDate = /^[A-Z][a-z]{2}, \d{1,2} [A-Z][a-z]{2} \d{4} \d\d:\d\d:\d\d (GMT|[-+]\d{4})$/;
 
-/** A time is a number of seconds, or a text with a date. */
+/** A time is a number of seconds, also as a text, or a text with a date. */
 export function readTime(value: unknown): Date {
-  const time = new Date(typeof value === 'number' ? value * 1000 : millisecondsOf(value));
+  const seconds = typeof value === 'string' ? anyNumber(value) : value;
+  const time = new Date(typeof seconds === 'number' ? seconds * 1000 : millisecondsOf(value));
   if (Number.isNaN(time.getTime())) throw wrongType('timestamp');
   return time;
 }

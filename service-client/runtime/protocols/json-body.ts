@@ -3,6 +3,7 @@ import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import { AnswerError, ServiceError } from '../errors.ts';
 import { readJson } from '../json-values.ts';
 import { isObject } from '../record.ts';
+import { parseExactly } from '../text-values.ts';
 
 /** What a body in JSON is declared as. */
 export const jsonType = ({ metadata: { jsonVersion } }: ModelDocument) =>
@@ -33,7 +34,7 @@ export function jsonError(body: unknown, status: number): ServiceError | undefin
 export function parseJson(text: string): unknown {
   let value: unknown;
   try {
-    value = JSON.parse(text);
+    value = parseExactly(text);
   } catch {
     // The parser's own message repeats a piece of the text, which may hold a secret.
     throw new AnswerError(`The answer is no JSON, but a text of ${text.length} characters.`);

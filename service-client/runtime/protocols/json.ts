@@ -21,7 +21,7 @@ export function buildRequest(model: ModelDocument, operation: string, input: Rec
       'content-type': stream ? 'application/octet-stream' : jsonType(model),
       'x-brenn-target': `${model.metadata.targetPrefix}.${operation}`,
     },
-    body: stream ? (input[stream.name] as HttpRequest['body']) : JSON.stringify(writeJson(model, shape, input)),
+    body: stream ? (input[stream.name] as HttpRequest['body']) : writeJson(model, shape, input),
   };
 }
 

@@ -5,6 +5,6 @@ import { restProtocol } from './rest.ts';
 
 export const { buildRequest, readAnswer } = restProtocol({
   type: jsonType,
-  write: (model, use, value) => JSON.stringify(writeJson(model, use, value)),
+  write: writeJson,
   read: readJsonBody,
 });
