@@ -18,7 +18,16 @@ const desktop = { askWhereToSave: vi.fn(), showFolder: vi.fn(), closeWindow: vi.
 const log = vi.fn();
 
 const open = (options?: Partial<BridgeOptions>) =>
-  openBridge({ data: join(folder, 'data'), documents: 'dist/documents', desktop, log, logFault: vi.fn(), onCallEnd: vi.fn(), ...options });
+  openBridge({
+    data: join(folder, 'data'),
+    documents: 'dist/documents',
+    desktop,
+    log,
+    logFault: vi.fn(),
+    onDeviceCallEnd: vi.fn(),
+    onServiceCallEnd: vi.fn(),
+    ...options,
+  });
 
 beforeEach(async () => {
   folder = mkdtempSync(join(tmpdir(), 'tessary-bridge-'));

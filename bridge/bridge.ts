@@ -8,6 +8,7 @@ import { openCompute } from './compute.ts';
 import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
+import { openFailureLog } from './failure-log.ts';
 import { checkAgreed, isSameDevice, meet, type Reach } from './identity.ts';
 import { openLastAnswers } from './last-answers.ts';
 import type { Log } from './log.ts';
@@ -26,13 +27,16 @@ export interface BridgeOptions {
   /** Logs a fault of Tessary itself, and tells the vendor where in the code it came from. */
   readonly logFault: Log;
   /** Told of each call of a device that ended, by the HTTP status of its answer if one came. */
-  readonly onCallEnd: (status: number | undefined) => void;
+  readonly onDeviceCallEnd: (status: number | undefined) => void;
+  /** The same for the vendor's services. */
+  readonly onServiceCallEnd: (status: number | undefined) => void;
   /** Where the vendor's services answer, in place of the addresses that follow from the region. */
   readonly vendorEndpoint?: ClientOptions['endpoint'];
 }
 
 /** Answers the calls of the page. `close` calls off what is under way, and keeps what is known for the next start. */
-export function openBridge({ data, documents, desktop, log, logFault, onCallEnd, vendorEndpoint }: BridgeOptions) {
+export function openBridge(options: BridgeOptions) {
+  const { data, documents, desktop, log, logFault, onDeviceCallEnd, onServiceCallEnd, vendorEndpoint } = options;
   const deviceDocuments = openDocuments(join(documents, 'korrindevice-2017-11-27'));
   const computeDocuments = openDocuments(join(documents, 'ruxel-2017-02-10'));
   const book = openDeviceBook(join(data, 'devices.json'));
@@ -41,8 +45,14 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
   const links = new Map<string, DeviceLink>();
   const computes = new Map<string, ReturnType<typeof openCompute>>();
   const transfers = openTransfers(desktop);
-  const logFailure = (operation: string, input: unknown, error: unknown) => log(`${operation} failed`, { input, error });
-  const vendor = openVendor({ documents, file: join(data, 'account.json'), endpoint: vendorEndpoint, onFailure: logFailure });
+  const failures = openFailureLog(log);
+  const vendor = openVendor({
+    documents,
+    file: join(data, 'account.json'),
+    endpoint: vendorEndpoint,
+    onEnd: onServiceCallEnd,
+    onFailure: failures.note,
+  });
 
   const endpointOf = (address: string) => {
     const endpoint = readAddress(address);
@@ -53,7 +63,16 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
   const open = ({ address, fingerprint, deviceId, id }: Reach) => {
     const known = id ? lastAnswers.of(id) : undefined;
     const endpoint = endpointOf(address);
-    return openDeviceLink({ endpoint, fingerprint, deviceId, known, documents: deviceDocuments, log, logFault, onCallEnd });
+    return openDeviceLink({
+      endpoint,
+      fingerprint,
+      deviceId,
+      known,
+      documents: deviceDocuments,
+      log,
+      logFault,
+      onCallEnd: onDeviceCallEnd,
+    });
   };
 
   /** Lists of earlier versions have no ids of the devices' own, but the last answers tell them. */
@@ -119,7 +138,7 @@ export function openBridge({ data, documents, desktop, log, logFault, onCallEnd,
   }
 
   async function callCompute(id: string, operation: string, input: object): Promise<object> {
-    const opening = computes.get(id) ?? openCompute(linkTo(id), computeDocuments, { onEnd: onCallEnd, onFailure: logFailure });
+    const opening = computes.get(id) ?? openCompute(linkTo(id), computeDocuments, { onEnd: onDeviceCallEnd, onFailure: failures.note });
     computes.set(id, opening);
     try {
       const client = await opening;

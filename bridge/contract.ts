@@ -337,6 +337,8 @@ export type Problem =
   | { readonly kind: 'refused'; readonly message: string; readonly code: string }
   /** The device says that it cannot. */
   | { readonly kind: 'failed'; readonly message: string; readonly code: string }
+  /** It does not work now, and said nothing of why. */
+  | { readonly kind: 'outOfOrder' }
   /** A new interface waits for an address of the network. */
   | { readonly kind: 'noAddress' }
   /** The device's compute service does not run, or tells no address. */
@@ -345,7 +347,9 @@ export type Problem =
   | { readonly kind: 'cancelled' }
   | { readonly kind: 'notSaved'; readonly message: string; readonly diskIsFull: boolean }
   /** No credentials for the vendor's services, or no region. */
-  | { readonly kind: 'noAccount'; readonly message: string }
+  | { readonly kind: 'noAccount' }
+  /** There is an account, but something is wrong with what this computer knows of it. */
+  | { readonly kind: 'badAccount'; readonly message: string }
   /** This computer has no keys, but the network offers some, and the operator has not agreed to use them. */
   | { readonly kind: 'foundKeys' }
   | { readonly kind: 'unexpected' };

@@ -7,6 +7,7 @@ import { ConnectionError, hasNotArrived, SilenceError } from '../service-client/
 import { createHttpHandler, limited, type SendOptions } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
+import { openFailureLog } from './failure-log.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
 import { shown } from './shown.ts';
@@ -30,9 +31,6 @@ const absences: { readonly [operation: string]: NonNullable<DeviceStatus['away']
 
 /** For how many milliseconds a device may be away that was told to go. */
 const longestAbsences = { restart: 15 * 60_000, update: 60 * 60_000, shutDown: Number.POSITIVE_INFINITY };
-
-/** Milliseconds in which a failure that comes again is not logged again. */
-const quietTime = 600_000;
 
 /** Whether there is no connection any more. A device that only takes long for an answer may be well. */
 const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(error instanceof SilenceError) || hasNotArrived(error));
@@ -80,8 +78,7 @@ export function openDeviceLink({
   let status = known;
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
-  /** When each failure was logged: a device that stays away, or does not know a call, fails in the same ways every few seconds. */
-  const told = new Map<string, number>();
+  const failures = openFailureLog(log, { device: endpoint.host });
 
   const send = createHttpHandler({ fingerprint });
   const client: Client<DeviceModel> = {
@@ -93,12 +90,7 @@ export function openDeviceLink({
     },
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
     onEnd: onCallEnd,
-    onFailure: (operation, input, error) => {
-      const failure = `${operation} ${error}`;
-      if (Date.now() - (told.get(failure) ?? 0) < quietTime) return;
-      told.set(failure, Date.now());
-      log(`${operation} failed`, { device: endpoint.host, input, error });
-    },
+    onFailure: failures.note,
   };
 
   /** For what the device is asked all the time. */
@@ -134,7 +126,7 @@ export function openDeviceLink({
       // A fault of Tessary itself says nothing of the device.
       if (problem.kind === 'unexpected') throw error;
       // While it starts, it may also answer with faults. A certificate that is not the trusted one is another matter.
-      const mayBeAway = ['silent', 'unreadable', 'failed'].includes(problem.kind);
+      const mayBeAway = ['silent', 'unreadable', 'outOfOrder', 'failed'].includes(problem.kind);
       status = { ...status, problem, away: mayBeAway ? awayNow() : undefined };
       return;
     }
@@ -145,7 +137,7 @@ export function openDeviceLink({
     }
     if (status.problem) {
       log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
-      told.clear();
+      failures.clear();
     }
     const lockState = output.UnlockStatus?.State;
     const isUnlocked = lockState === 'UNLOCKED';
@@ -215,7 +207,7 @@ export function openDeviceLink({
         if (isWatched) return status;
         if (isLate) {
           const silence = new SilenceError(endpoint.host, patience());
-          client.onFailure?.('DescribeDevice', {}, silence);
+          failures.note('DescribeDevice', {}, silence);
           note({ error: silence });
           asking.then(() => {
             hasNews = !status.problem;

@@ -1,4 +1,4 @@
-import { AnswerError, CertificateError, ConnectionError, ServiceError, statusOf } from '../service-client/runtime/errors.ts';
+import { AnswerError, CertificateError, ConnectionError, OutageError, ServiceError, statusOf } from '../service-client/runtime/errors.ts';
 import type { Problem } from './contract.ts';
 
 /** An error that the operator is told of. */
@@ -14,6 +14,7 @@ export function problemOf(error: unknown): Problem {
   if (error instanceof CertificateError) return { kind: 'certificate', fingerprint: error.fingerprint };
   if (error instanceof ConnectionError) return { kind: 'silent' };
   if (error instanceof AnswerError) return { kind: 'unreadable' };
+  if (error instanceof OutageError) return { kind: 'outOfOrder' };
   if (error instanceof ServiceError) {
     return { kind: Number(statusOf(error)) < 500 ? 'refused' : 'failed', message: error.message, code: error.name };
   }

@@ -4,7 +4,7 @@ import type { Service } from '../service-client/definition/notation.ts';
 import { offered } from '../service-client/models/offered.ts';
 import { regions } from '../service-client/models/regions.ts';
 import type { Client } from '../service-client/runtime/client.ts';
-import type { CredentialPlace } from '../service-client/runtime/credentials/credentials.ts';
+import { type CredentialPlace, NotConfiguredError } from '../service-client/runtime/credentials/credentials.ts';
 import { RUXELMetadataCredentials } from '../service-client/runtime/credentials/instance-metadata.ts';
 import { type ClientOptions, openServices, prepareCalls, type Services } from '../service-client/runtime/services.ts';
 import { credentialsFile, iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
@@ -18,7 +18,7 @@ import { writeWhole } from './write-file.ts';
 const choice = z.object({ profile: z.string().optional(), region: z.string().optional() });
 type Choice = z.infer<typeof choice>;
 
-export interface VendorOptions extends Pick<Client, 'onFailure'> {
+export interface VendorOptions extends Pick<Client, 'onEnd' | 'onFailure'> {
   /** The folder of the service documents. */
   readonly documents: string;
   /** Where the operator's choice of an account is kept. It names a profile; the keys stay in the shared files. */
@@ -35,7 +35,7 @@ interface Session {
 }
 
 /** The vendor's own services, called with the account that the operator chose, else with the credentials of this machine. */
-export function openVendor({ documents, file, endpoint, onFailure }: VendorOptions) {
+export function openVendor({ documents, file, endpoint, onEnd, onFailure }: VendorOptions) {
   let chosen = read(file);
   /** Until Tessary ends: a laptop may be in another network tomorrow. */
   let mayUseFoundKeys = false;
@@ -51,7 +51,7 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
   const open = (): Session => {
     // Whoever else is in the network can offer keys as instance metadata, and would see what is done with them.
     const environment = { ...environmentOf(chosen), ...(!mayUseFoundKeys && { BRENN_RUXEL_METADATA_DISABLED: 'true' }) };
-    return { services: openServices({ folder: documents, offered: offered.bridge, environment, onFailure }) };
+    return { services: openServices({ folder: documents, offered: offered.bridge, environment, onEnd, onFailure }) };
   };
   let session = open();
 
@@ -101,10 +101,13 @@ export function openVendor({ documents, file, endpoint, onFailure }: VendorOptio
         asked.answeredAt = new Date();
         return answer;
       } catch (error) {
-        // What fails before anything is sent is a matter of the account.
-        if (!(error instanceof Error) || error.constructor !== Error) throw error;
-        const areKeysFound = !mayUseFoundKeys && (await networkOffersKeys());
-        throw new ProblemError(areKeysFound ? { kind: 'foundKeys' } : { kind: 'noAccount', message: error.message });
+        if (error instanceof NotConfiguredError) {
+          const areKeysFound = !mayUseFoundKeys && (await networkOffersKeys());
+          throw new ProblemError({ kind: areKeysFound ? 'foundKeys' : 'noAccount' });
+        }
+        // What else fails before anything is sent is a matter of the account too.
+        const [reason] = error instanceof AggregateError ? error.errors : [error];
+        throw reason?.constructor === Error ? new ProblemError({ kind: 'badAccount', message: reason.message }) : error;
       }
     },
   };

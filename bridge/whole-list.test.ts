@@ -26,6 +26,11 @@ test('a list comes whole, and in pages for those who ask for pages', async () =>
   expect(await list(threePages, { MaxResults: 1 }).listing).toEqual({ Names: ['name 0'], NextToken: '1' });
 });
 
+test.each([[undefined], [null]])('a last page whose list is %s ends the list', async (Names) => {
+  const answer = (token: string) => (token === '2' ? { Names } : threePages(token));
+  expect(await list(answer).listing).toEqual({ Names: ['name 0', 'name 1'] });
+});
+
 test.each<[string, () => object, object]>([
   ['the same page again', () => ({ NextToken: 'again' }), { problem: { kind: 'endlessList' } }],
   ['always another page', () => ({ NextToken: randomUUID() }), { problem: { kind: 'endlessList' } }],

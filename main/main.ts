@@ -73,7 +73,8 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
     desktop: { askWhereToSave: async (name) => window?.askWhereToSave(name), showFolder, closeWindow: async () => window?.close() },
     log,
     logFault,
-    onCallEnd: reporter.countDeviceCall,
+    onDeviceCallEnd: reporter.countDeviceCall,
+    onServiceCallEnd: reporter.countServiceCall,
   });
   try {
     window = await openWindow({

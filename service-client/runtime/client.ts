@@ -4,7 +4,7 @@ import type { Input, OperationName, Output } from '../definition/values.ts';
 import { compress } from './compress.ts';
 import { isTooDeep, mostLevels } from './depth.ts';
 import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
-import { ConnectionError, InputError, ServiceError, statusOf } from './errors.ts';
+import { ConnectionError, InputError, OutageError, ServiceError, statusOf } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
 import { type Endpoint, forgetAddresses, locate } from './locate.ts';
 import type { Logger } from './logger.ts';
@@ -94,7 +94,7 @@ export async function exchange(client: Client, operation: string, input: object,
     if (options.signal?.aborted) return error;
     if (error instanceof ConnectionError && definition.endpointdiscovery) forgetAddresses(model);
     const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
-    const safe = error instanceof ServiceError ? withSafeMessage(error, secrets) : error;
+    const safe = error instanceof ServiceError && !(error instanceof OutageError) ? withSafeMessage(error, secrets) : error;
     client.onFailure?.(operation, shown, safe);
     return safe;
   };

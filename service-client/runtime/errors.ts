@@ -70,3 +70,6 @@ export class ServiceError extends Error implements ErrorRecord {
     this.$metadata = { httpStatusCode: status };
   }
 }
+
+/** A status alone says that the service does not work now. Often that is the answer of a proxy before it. */
+export class OutageError extends ServiceError {}

@@ -5,7 +5,7 @@ import { buffer } from 'node:stream/consumers';
 import { setTimeout as pause } from 'node:timers/promises';
 import { generate } from 'selfsigned';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { open } from '../../test/service.ts';
+import { bodyOf, open } from '../../test/service.ts';
 import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes } from './http.ts';
 
 const short = Buffer.from('short');
@@ -80,4 +80,15 @@ test('an upload that is refused halfway lets go of its source and its connection
   await buffer(body);
   await vi.waitFor(() => expect(onEnd).toHaveBeenCalled());
   await vi.waitFor(async () => expect(await new Promise((resolve) => server.getConnections((_, count) => resolve(count)))).toBe(0), 3000);
+});
+
+test.each([
+  ['6', 'has 5 bytes, not the 6 that were stated'],
+  ['4', 'has more than the 4 bytes that were stated'],
+])('a stream of 5 bytes that is stated to have %s is an error of the caller at once', async (length, message) => {
+  const headers = { 'content-length': length };
+  await expect(send({ url, method: 'POST', headers, body: bodyOf('short') })).rejects.toMatchObject({
+    name: 'InputError',
+    message: expect.stringContaining(message),
+  });
 });

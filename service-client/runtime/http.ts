@@ -4,7 +4,7 @@ import { Agent, type RequestOptions, request as secureRequest } from 'node:https
 import type { Duplex, Readable, Writable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
-import { AnswerError, CertificateError, ConnectionError, SilenceError } from './errors.ts';
+import { AnswerError, CertificateError, ConnectionError, InputError, SilenceError } from './errors.ts';
 
 export interface HttpRequest {
   readonly url: URL;
@@ -79,7 +79,7 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
         response.on('end', () => outgoing.writableFinished || outgoing.destroy());
         resolve({ status: response.statusCode ?? 0, headers: response.headers, body: withMeaning(response, url, signal) });
       });
-      sendBody(body, outgoing, reject, fail);
+      sendBody(request, outgoing, reject, fail);
     });
 }
 
@@ -109,19 +109,28 @@ export function watch(
   return fail;
 }
 
-export function sendBody(body: HttpRequest['body'], to: Writable, reject: (error: unknown) => void, fail: (error: Error) => void) {
-  if (isStream(body)) pipeline(readSource(body, to, reject), to).catch(fail);
+export function sendBody(
+  { body, headers }: Pick<HttpRequest, 'body' | 'headers'>,
+  to: Writable,
+  reject: (error: unknown) => void,
+  fail: (error: Error) => void,
+) {
+  if (isStream(body)) pipeline(readSource(body, Number(headers['content-length']), to, reject), to).catch(fail);
   else to.end(body);
 }
 
-/** An error of the caller's own stream is told as it is, not as one of the connection. */
-async function* readSource(source: AsyncIterable<Uint8Array>, to: Writable, onError: (error: unknown) => void) {
+/** An error of the caller's own stream is told as it is, not as one of the connection. `length` may be unknown: not a number. */
+async function* readSource(source: AsyncIterable<Uint8Array>, length: number, to: Writable, onError: (error: unknown) => void) {
+  let left = length;
   try {
     for await (const chunk of source) {
       // A peer may answer before all is sent, and then takes no more.
       if (to.writableEnded) return;
+      left -= chunk.length;
+      if (left < 0) throw new InputError(`Input: the stream has more than the ${length} bytes that were stated.`);
       yield chunk;
     }
+    if (left > 0) throw new InputError(`Input: the stream has ${length - left} bytes, not the ${length} that were stated.`);
   } catch (error) {
     onError(error);
     throw error;

@@ -31,7 +31,7 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
         stream.on('response', ({ ':status': status = 0, ...answered }) =>
           resolve({ status, headers: answered, body: withMeaning(readWhole(stream), url, signal) }),
         );
-        sendBody(body, stream, reject, fail);
+        sendBody({ body, headers }, stream, reject, fail);
       } catch (error) {
         // Told as it is: a certificate that is not trusted, or a header that no request can have.
         reject(error);

@@ -40,6 +40,7 @@ const places = () => sent.map(({ url, headers }) => `${headers['x-brenn-target']
 
 test.each([
   ['crate.example', 'data-crate.example'],
+  ['localhost:4566', 'localhost:4566'],
   ['192.0.2.1', '192.0.2.1'],
   ['[::1]:8080', '[::1]:8080'],
 ])('a prefix makes of the host %s %s', async (host, prefixed) => {

@@ -26,7 +26,7 @@ export async function locate(
   const { endpointdiscovery } = operation;
   const url = endpointdiscovery ? await discover(model, regular.url, endpointdiscovery.required === true, ask) : regular.url;
   const prefix = operation.endpoint?.hostPrefix;
-  if (!prefix || isIpLiteralHost(url.hostname)) return { ...regular, url };
+  if (!prefix || url.hostname === 'localhost' || isIpLiteralHost(url.hostname)) return { ...regular, url };
   return { ...regular, url: new URL(`${url.protocol}//${prefix}${url.host}${url.pathname}`) };
 }
 

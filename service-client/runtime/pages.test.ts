@@ -65,8 +65,8 @@ test('what a caller does with a page does not change the next', async () => {
   expect(inputs).toEqual([{}, { From: 'b' }]);
 });
 
-test('a service that gives the same page again and again is stopped', async () => {
-  const { client, inputs } = start(tokens, { Next: 'a' }, { Next: 'a' }, { Next: 'a' });
-  await expect(all(pages(client, 'List', {}))).rejects.toThrow('the same page');
-  expect(inputs).toHaveLength(2);
+test.each([['aaa'], ['abab']])('a service whose pages go round, as in %s, is stopped', async (round) => {
+  const { client, inputs } = start(tokens, ...[...round].map((Next) => ({ Next })));
+  await expect(all(pages(client, 'List', {}))).rejects.toThrow('the same pages');
+  expect(inputs).toHaveLength(round.length - 1);
 });

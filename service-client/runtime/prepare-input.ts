@@ -104,7 +104,10 @@ function prepareUnknown(value: unknown): unknown {
     return prepared;
   }
   const isValue =
-    ['string', 'number', 'bigint', 'boolean'].includes(typeof value) || value === null || value instanceof Date || value instanceof Uint8Array;
+    ['string', 'number', 'bigint', 'boolean'].includes(typeof value) ||
+    value === null ||
+    value instanceof Date ||
+    value instanceof Uint8Array;
   if (!isValue) throw wrongType('JSON');
   return value;
 }

@@ -61,6 +61,9 @@ export function openServices({ offered, ...options }: ServicesOptions): Services
   return services as Services;
 }
 
+/** Milliseconds that a service may take to give credentials. */
+const longestWait = 60_000;
+
 /** Gives what makes a client for the service with a key, and what credential providers draw on. */
 export function prepareCalls({ folder, environment = process.env, onEnd, onFailure }: CallingOptions) {
   const send = createHttpHandler();
@@ -79,7 +82,7 @@ export function prepareCalls({ folder, environment = process.env, onEnd, onFailu
   const callService: Surroundings['callService'] = async (key, operation, input, { region, credentials }) => {
     const client = makeClient(key, { region });
     const identity = credentials && { credentials: async () => credentials, clock };
-    return (await exchange({ ...client, identity }, operation, input)).output;
+    return (await exchange({ ...client, identity }, operation, input, { signal: AbortSignal.timeout(longestWait) })).output;
   };
 
   function makeClient(key: string, { apiVersion, region, credentials, token, endpoint }: ClientOptions = {}): Client {

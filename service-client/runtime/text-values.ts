@@ -18,8 +18,7 @@ export function writeText(shape: ShapeNode, value: unknown, format: TimeFormat):
 
 const wholeNumber = (text: string) => (/^[-+]?\d+$/.test(text) ? exact(text) : undefined);
 const exact = (text: string) => (Number.isSafeInteger(Number(text)) ? Number(text) : BigInt(text));
-const anyNumber = (text: string) =>
-  /^([-+]?(\d+\.?\d*|\.\d+)([eE][-+]?\d+)?|NaN|-?Infinity)$/.test(text) ? Number(text) : undefined;
+const anyNumber = (text: string) => (/^([-+]?(\d+\.?\d*|\.\d+)([eE][-+]?\d+)?|NaN|-?Infinity)$/.test(text) ? Number(text) : undefined);
 
 const readers: { readonly [type: string]: (text: string) => unknown } = {
   string: (text) => text,
@@ -56,7 +55,9 @@ const textOrNumber = /"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g;
 export function parseExactly(text: string): unknown {
   const value = JSON.parse(text);
   if (!/[^"]\b\d{16,}\s*[,\]}]/.test(text)) return value;
-  return JSON.parse(text.replace(textOrNumber, (token) => (/^-?\d+$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token)));
+  return JSON.parse(
+    text.replace(textOrNumber, (token) => (/^-?\d+$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token)),
+  );
 }
 
 const isoTime = /^\d{4}-\d\d-\d\d([T ]\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[-+]\d\d:?\d\d)?)?$/;

@@ -43,7 +43,8 @@ export async function openWorld({
     desktop: { askWhereToSave: async (name) => join(folder, name), showFolder: async () => {}, closeWindow: async () => {} },
     log: tell,
     logFault: (event, details) => console.error('FAULT', event, details?.error),
-    onCallEnd: () => {},
+    onDeviceCallEnd: () => {},
+    onServiceCallEnd: () => {},
     vendorEndpoint: vendor.endpoint,
   });
   if (hasAccount) await bridge.calls.chooseAccount({ profile: 'north-sea' });

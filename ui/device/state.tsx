@@ -9,6 +9,7 @@ const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
   certificate: 'Devices.otherCertificate',
   otherDevice: 'Devices.otherDevice',
   unreadable: 'Devices.damagedAnswers',
+  outOfOrder: 'Devices.outOfOrder',
   refused: 'Devices.fault',
   failed: 'Devices.fault',
 };

@@ -15,7 +15,7 @@ export class PageProblem extends Error {
 }
 
 /** Whether only the answer may be missing: what was asked for may be done all the same. */
-export const isLost = (error: unknown) => ['silent', 'unreadable'].includes(problemOf(error).kind);
+export const isLost = (error: unknown) => ['silent', 'unreadable', 'outOfOrder'].includes(problemOf(error).kind);
 
 /** Gives what says in words what is the matter. `device` is what the operator calls it, or its address. */
 export function useProblemText() {

@@ -15,7 +15,8 @@ interface VendorProblemProps {
 export function VendorProblem({ error, title, action }: VendorProblemProps) {
   const text = useText();
   const { data: { profile = '' } = {} } = useAccount();
-  const isForeign = !title && problemOf(error).kind === 'refused';
+  const { kind } = problemOf(error);
+  const isForeign = !title && kind === 'refused';
   return (
     <ProblemAlert
       error={error}
@@ -24,10 +25,11 @@ export function VendorProblem({ error, title, action }: VendorProblemProps) {
       advice={{
         refused: isForeign ? 'Account.refused.text' : undefined,
         silent: title ? 'Account.silentForAct' : 'Account.silent',
+        outOfOrder: title ? 'Account.outOfOrderForAct' : 'Account.outOfOrder',
         unreadable: 'Account.changedOnTheWay',
         certificate: 'Account.changedOnTheWay',
       }}
-      action={isForeign && action}
+      action={(isForeign || kind === 'badAccount') && action}
     />
   );
 }

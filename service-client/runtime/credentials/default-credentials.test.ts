@@ -93,6 +93,7 @@ test.each<[string, Situation]>([
     { files: { '.brenn/config': commandOfProcess, '.brenn/credentials': ownRole } },
   ],
   ['F', { files: { '.brenn/credentials': `[default]\n${keys('F')}` } }],
+  ['P', { environment: () => ({ BRENN_ACCESS_KEY_ID: 'P\n', BRENN_SECRET_ACCESS_KEY: '"S"' }) }],
   [
     'grell AssumeRole tessary outer  in here by grell AssumeRole tessary inner number in here by F',
     {
@@ -180,7 +181,12 @@ test.each<[string, Situation]>([
   const [failing, missing] = error.message.split('Not set up:');
   expect(failing.match(/^- .*/gm)).toEqual([expect.stringContaining(reason)]);
   expect(missing).toContain('QUELLON_ACCESS_KEY_ID');
-  for (let part = error; part; part = part.cause) expect(`${part.stack} ${JSON.stringify(part)}`).not.toContain('4711');
+  // An array goes on to what is added on the way.
+  const parts = [error, ...error.errors];
+  for (const part of parts) {
+    if (part.cause) parts.push(part.cause);
+    expect(`${part.stack} ${JSON.stringify(part)}`).not.toContain('4711');
+  }
 });
 
 function roles(sources: Readonly<Record<string, string>>) {

@@ -37,7 +37,7 @@ async function findCredentials(surroundings: Surroundings): Promise<Credentials>
   const failed = errors.filter((error) => !(error instanceof NotConfiguredError));
   const missing = errors.filter((error) => error instanceof NotConfiguredError);
   const message = ['No credentials were found.', ...section('Set up, but failing:', failed), ...section('Not set up:', missing)].join('\n');
-  throw new Error(message, { cause: failed[0] });
+  throw failed.length > 0 ? new AggregateError(failed, message) : new NotConfiguredError(message);
 }
 
 /** Providers that read the same file fail with the same message. */

@@ -13,8 +13,9 @@ export function readUrl(address: string, variable: string): URL {
   throw new Error(`${variable} leads to ${url.host}, which may be asked for credentials over HTTPS only.`);
 }
 
-/** Milliseconds. Such an endpoint is near, or there is none. */
+/** Milliseconds until the next byte, and until the last. Such an endpoint is near, or there is none. */
 const timeout = 1000;
+const longestAnswer = 10_000;
 
 /** Credentials are short, and whoever answers is known by nothing but the address. */
 const mostBytes = 100_000;
@@ -22,7 +23,7 @@ const mostBytes = 100_000;
 /** `endpoint` begins the sentence of an error. */
 export async function askEndpoint(send: HttpHandler, request: HttpRequest, endpoint: string): Promise<string> {
   try {
-    const answer = await limited(send, mostBytes)(request, { timeout });
+    const answer = await limited(send, mostBytes)(request, { timeout, signal: AbortSignal.timeout(longestAnswer) });
     const text = (await readBodyText(answer)).trim();
     if (answer.status !== 200) throw new AnswerError(`The answer has the status ${answer.status}.`);
     return text;

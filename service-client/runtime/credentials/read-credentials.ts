@@ -35,9 +35,12 @@ export function readKeys(
   names: readonly [id: string, secret: string, token: string],
   place: string,
 ): Credentials {
-  const [accessKeyId, secretAccessKey, sessionToken] = names.map((name) => record[name] || undefined);
+  // Whoever pastes a key may bring a line feed or quotes along.
+  const [accessKeyId, secretAccessKey, sessionToken] = names.map(
+    (name) => record[name]?.trim().replace(/^(["'])(.*)\1$/, '$2') || undefined,
+  );
   if (accessKeyId && secretAccessKey) return { accessKeyId, secretAccessKey, sessionToken };
   const [id, secret] = names;
   if (!accessKeyId && !secretAccessKey) throw new NotConfiguredError(`${place} has no ${id}.`);
-  throw new Error(`${place} has only one of ${id} and ${secret}.`);
+  throw new Error(`${place} has only one of ${id} and ${secret}. Add the other one.`);
 }

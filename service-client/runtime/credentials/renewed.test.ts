@@ -63,8 +63,21 @@ test('of refused credentials, those are dropped that never expire', async () => 
   load.mockResolvedValueOnce({ accessKeyId: 'refused', secretAccessKey: 'S' });
   expect((await credentials()).accessKeyId).toBe('refused');
   credentials.forget?.();
+  load.mockResolvedValueOnce({ accessKeyId: 'refused too', secretAccessKey: 'S' });
+  expect((await credentials()).accessKeyId).toBe('refused too');
+  credentials.forget?.();
   const corrected = await credentials();
   expect(corrected.accessKeyId).toBe('K');
   credentials.forget?.();
   expect(await credentials()).toBe(corrected);
+});
+
+test('a process that may ask the user is not started again for each refusal', async () => {
+  const credentials = renewed(load, now);
+  load.mockResolvedValue({ accessKeyId: 'K', secretAccessKey: 'S', place: 'process' });
+  for (let call = 0; call < 5; call++) {
+    await credentials();
+    credentials.forget?.();
+  }
+  expect(load).toHaveBeenCalledTimes(2);
 });

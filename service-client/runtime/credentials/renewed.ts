@@ -26,8 +26,9 @@ export function renewed(load: () => Promise<Credentials>, now: () => number): Cr
   };
   let forgotten = Number.NEGATIVE_INFINITY;
   const forget = () => {
-    // A refusal may have other reasons, and a new look may ask the user.
-    if (current?.expiration || now() - forgotten < fiveMinutes) return;
+    if (current?.expiration) return;
+    // A refusal may have other reasons, and the process may ask the user.
+    if (current?.place === 'process' && now() - forgotten < fiveMinutes) return;
     forgotten = now();
     current = undefined;
   };

@@ -5,6 +5,7 @@ import {
   anyJson,
   as,
   blob,
+  boolean,
   define,
   double,
   errorEvent,
@@ -18,6 +19,7 @@ import {
   isoTime,
   jsonText,
   label,
+  long,
   type Member,
   map,
   type Operation,
@@ -38,6 +40,7 @@ import {
   union,
 } from '../../definition/notation.ts';
 import { type Client, call } from '../client.ts';
+import { OutageError } from '../errors.ts';
 import { createHttpHandler } from '../http.ts';
 
 const heads = {
@@ -96,6 +99,27 @@ x-brenn-target: Crate_2020.Go
       answer: `{"At":1778596327.25,"Since":"2026-05-12T14:32:07.250Z","Bytes":"AQL/","Sizes":{"x":[1.5]},"Any":null,"Text":"[1]","New":{"a":1}}`,
       output: { At: at, Since: at, Bytes: new Uint8Array([1, 2, 255]), Sizes: { x: [1.5] }, Text: [1], New: { a: 1 } },
     },
+    'numbers that few write as others do': {
+      operation: operation(
+        { Size: long, Any: string },
+        { Size: long, Sizes: [long], Rate: double, Rates: [double], IsOpen: boolean, Text: string },
+      ),
+      input: { Size: 9007199254740993n, New: [null, 9007199254740995n] },
+      sent: `POST / HTTP/1.1\ncontent-type: application/x-brenn-json-1.0\nx-brenn-target: Crate_2020.Go
+
+{"Size":9007199254740993,"New":[null,9007199254740995]}`,
+      answer: `{"Size":9007199254740993, "Sizes":[1,null,"2",-9007199254740993 ],"Rate":"NaN","Rates":["Infinity",1.00000000000000001,1e21],"IsOpen":"true",
+        "Text":"[1234567890123456789,\\"9007199254740993,","New":9007199254740993}`,
+      output: {
+        Size: 9007199254740993n,
+        Sizes: [1, 2, -9007199254740993n],
+        Rate: Number.NaN,
+        Rates: [Number.POSITIVE_INFINITY, 1, 1e21],
+        IsOpen: true,
+        Text: '[1234567890123456789,"9007199254740993,',
+        New: '9007199254740993',
+      },
+    },
     'no members': {
       operation: operation(),
       sent: `POST / HTTP/1.1\ncontent-type: application/x-brenn-json-1.0\nx-brenn-target: Crate_2020.Go\n\n{}`,
@@ -148,7 +172,7 @@ two
         {
           Status: statusCode,
           At: header('X-At', timestamp),
-          Count: header('X-Count', integer),
+          Count: header('X-Count', long),
           Text: header('X-Text', jsonText),
           Notes: headers('X-Note-', map()),
           Size: integer,
@@ -163,8 +187,8 @@ x-note-one: 1
 x-note-two: 2
 
 {"Size":4}`,
-      answer: `HTTP/1.1 202 Accepted\nX-At: Tue, 12 May 2026 14:32:07 GMT\nX-Count: 3\nX-Text: [1]\nX-Note-One: 1\n\n{"Size":5}`,
-      output: { Status: 202, At: second, Count: 3, Text: [1], Notes: { one: '1' }, Size: 5 },
+      answer: `HTTP/1.1 202 Accepted\nX-At: Tue, 12 May 2026 14:32:07 GMT\nX-Count: 9007199254740993\nX-Text: [1]\nX-Note-One: 1\n\n{"Size":5}`,
+      output: { Status: 202, At: second, Count: 9007199254740993n, Text: [1], Notes: { one: '1' }, Size: 5 },
     },
     'a wire name, a union, and a token that was not given': {
       operation: post(
@@ -236,11 +260,11 @@ x-note-two: 2
           Flat: define([string], { flattened: true }),
           Marks: map(),
           Pairs: define(map(as('Value', string), as('Name')), { flattened: true }),
-          Inner: { At: timestamp, On: define(string, {}) },
+          Inner: { At: timestamp, On: define(string, {}), Size: long },
           None: [string],
         },
         {
-          Crates: [as('Crate', define({ Name: string, Count: integer }, { wrapper: true }))],
+          Crates: [as('Crate', define({ Name: string, Count: long }, { wrapper: true }))],
           Marks: map(integer),
           At: timestamp,
           Empty: [string],
@@ -253,17 +277,17 @@ x-note-two: 2
         Flat: ['x'],
         Marks: { k: 'v' },
         Pairs: { n: 'w' },
-        Inner: { At: at, On: 'é' },
+        Inner: { At: at, On: 'é', Size: 9007199254740993n },
         None: [],
       },
       sent: `POST / HTTP/1.1
 content-type: application/x-www-form-urlencoded; charset=utf-8
 
-Action=Go&Version=2020-01-02&Names.member.1=a%26b&Names.member.2=c&Ids.Id.1=1&Flat.1=x&Marks.entry.1.key=k&Marks.entry.1.value=v&Pairs.1.Name=n&Pairs.1.Value=w&Inner.At=2026-05-12T14%3A32%3A07.250Z&Inner.On=%C3%A9&None=`,
+Action=Go&Version=2020-01-02&Names.member.1=a%26b&Names.member.2=c&Ids.Id.1=1&Flat.1=x&Marks.entry.1.key=k&Marks.entry.1.value=v&Pairs.1.Name=n&Pairs.1.Value=w&Inner.At=2026-05-12T14%3A32%3A07.250Z&Inner.On=%C3%A9&Inner.Size=9007199254740993&None=`,
       answer: `<?xml version="1.0"?>
 <GoResponse xmlns="https://crate.example/doc/">
   <GoResult>
-    <Crates><Crate><Name>a &lt;&#x3e; b</Name><Count> 3 </Count></Crate><Crate><Name/></Crate></Crates>
+    <Crates><Crate><Name>a &lt;&#x3e; b</Name><Count> 9007199254740993 </Count></Crate><Crate><Name/></Crate></Crates>
     <Marks><entry><key>k</key><value>1</value></entry></Marks>
     <At>2026-05-12T14:32:07.250Z</At>
     <Text><![CDATA[ <&> ]]></Text>
@@ -271,7 +295,14 @@ Action=Go&Version=2020-01-02&Names.member.1=a%26b&Names.member.2=c&Ids.Id.1=1&Fl
   </GoResult>
   <Extra>1</Extra>
 </GoResponse>`,
-      output: { Crates: [{ Name: 'a <> b', Count: 3 }, { Name: '' }], Marks: { k: 1 }, At: at, Empty: [], Text: ' <&> ', New: ['1', '2'] },
+      output: {
+        Crates: [{ Name: 'a <> b', Count: 9007199254740993n }, { Name: '' }],
+        Marks: { k: 1 },
+        At: at,
+        Empty: [],
+        Text: ' <&> ',
+        New: ['1', '2'],
+      },
     },
     'no members': {
       operation: operation(),
@@ -403,7 +434,9 @@ test.each<[string, { protocol: keyof typeof heads; output: Member }, string, obj
     { name: 'Gone', $metadata: { httpStatusCode: 400 } },
   ],
   ['a refusal without a body', json, 'HTTP/1.1 503 Busy\n\n', { name: 'ServiceUnavailable', $metadata: { httpStatusCode: 503 } }],
-  ['a refusal that names no error', json, 'HTTP/1.1 502 Bad Gateway\n\n{}', { ...isAnswerError, $metadata: { httpStatusCode: 502 } }],
+  ['a refusal that names no error', json, 'HTTP/1.1 404 Not Found\n\n{}', { ...isAnswerError, $metadata: { httpStatusCode: 404 } }],
+  ["a proxy's page", json, 'HTTP/1.1 502 Bad Gateway\n\n<html><br></html>', { name: 'BadGateway', constructor: OutageError }],
+  ["a proxy's text", xml, 'HTTP/1.1 503 Busy\n\nTry later.', { name: 'ServiceUnavailable', constructor: OutageError }],
   [
     'an event that is an error',
     events424,

@@ -1,5 +1,5 @@
 import { STATUS_CODES } from 'node:http';
-import { AnswerError, ServiceError } from '../errors.ts';
+import { AnswerError, OutageError, ServiceError } from '../errors.ts';
 import { type HttpAnswer, readBodyText } from '../http.ts';
 import { parseXml } from '../xml.ts';
 import { jsonError, parseJson } from './json-body.ts';
@@ -12,10 +12,15 @@ import { xmlError } from './xml-body.ts';
 export async function readRefusal(answer: HttpAnswer): Promise<Error> {
   const { status } = answer;
   const text = (await readBodyText(answer)).trim();
-  if (text === '') {
-    const meaning = STATUS_CODES[status] ?? 'Unknown';
-    return new ServiceError(meaning.replaceAll(' ', ''), `The service answers with the status ${status} (${meaning}).`, status);
+  const isOutage = status === 429 || status >= 500;
+  try {
+    const error = text.startsWith('<') ? xmlError(parseXml(text), status) : text && jsonError(parseJson(text), status);
+    if (error) return error;
+  } catch (error) {
+    if (!isOutage) throw error;
   }
-  const error = text.startsWith('<') ? xmlError(parseXml(text), status) : jsonError(parseJson(text), status);
-  return error ?? new AnswerError(`The answer has the status ${status} and names no error.`);
+  if (text !== '' && !isOutage) return new AnswerError(`The answer has the status ${status} and names no error.`);
+  const meaning = STATUS_CODES[status] ?? 'Unknown';
+  const Refusal = isOutage ? OutageError : ServiceError;
+  return new Refusal(meaning.replaceAll(' ', ''), `The service answers with the status ${status} (${meaning}).`, status);
 }

@@ -1,9 +1,9 @@
 import { homedir } from 'node:os';
 import { join } from 'node:path';
-import { parseIni, type Section } from './parse-ini.ts';
+import { type IniOptions, parseIni, type Section } from './parse-ini.ts';
 import { type ReadOptions, readConfigFileCached } from './read-config-file-cached.ts';
 
-export interface FileOptions {
+export interface FileOptions extends IniOptions {
   /** Of the two shared files, the one whose value counts where both have one. */
   readonly preferredFile?: 'config' | 'credentials';
 }
@@ -19,11 +19,11 @@ export const credentialsFile = (environment: NodeJS.ProcessEnv): string =>
 export class IniLoader {
   async loadProfiles(
     environment: NodeJS.ProcessEnv,
-    { preferredFile = 'config', ignoreCache }: FileOptions & ReadOptions = {},
+    { preferredFile = 'config', ...options }: FileOptions & ReadOptions = {},
   ): Promise<Profiles> {
     const [config, credentials] = await Promise.all([
-      readConfig(environment, { ignoreCache }),
-      readSections(credentialsFile(environment), { ignoreCache }),
+      readConfig(environment, options),
+      readSections(credentialsFile(environment), options),
     ]);
     const configured = [...config].flatMap(([section, keys]): [string, Section][] => {
       const name = section === 'default' ? section : /^profile\s+(.+)$/.exec(section)?.[1];
@@ -45,13 +45,13 @@ export class IniLoader {
 
 export const iniLoader = new IniLoader();
 
-const readConfig = (environment: NodeJS.ProcessEnv, options: ReadOptions) =>
+const readConfig = (environment: NodeJS.ProcessEnv, options: ReadOptions & IniOptions) =>
   readSections(environment.BRENN_CONFIG_FILE || join(homedir(), '.brenn', 'config'), options);
 
-async function readSections(file: string, options: ReadOptions) {
+async function readSections(file: string, options: ReadOptions & IniOptions) {
   const text = await readConfigFileCached(file, options).catch((cause) => {
-    if (cause.code === 'ENOENT') return '';
+    if (cause.code === 'ENOENT' || options.skipsUnreadable) return '';
     throw new Error(`${file} cannot be read (${cause.code}).`, { cause });
   });
-  return parseIni(text, file);
+  return parseIni(text, file, options);
 }

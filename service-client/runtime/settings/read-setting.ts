@@ -7,8 +7,9 @@ export async function readSetting<Value>(
   environment: NodeJS.ProcessEnv,
   fileOptions?: FileOptions,
 ): Promise<Value> {
+  const isOptional = !(selector.default instanceof Function);
   const find = async (ignoreCache: boolean) => {
-    const profiles = await iniLoader.loadProfiles(environment, { ...fileOptions, ignoreCache });
+    const profiles = await iniLoader.loadProfiles(environment, { ...fileOptions, ignoreCache, skipsUnreadable: isOptional });
     return selector.configFileSelector(profiles.get(activeProfile(environment)) ?? {});
   };
   const found =

@@ -1,3 +1,4 @@
+import { NotConfiguredError } from '../credentials/credentials.ts';
 import type { FileOptions } from './ini-loader.ts';
 import { parseBoolean } from './parse-boolean.ts';
 import type { Section } from './parse-ini.ts';
@@ -25,7 +26,7 @@ export const regionSelector: SettingSelector<string> = {
   environmentVariableSelector: (environment) => environment.BRENN_REGION || undefined,
   configFileSelector: (profile) => profile.region,
   default: () => {
-    throw new Error('Region is missing');
+    throw new NotConfiguredError('Region is missing');
   },
 };
 

@@ -54,6 +54,12 @@ test.each([
   expect(error.message).not.toContain('4711');
 });
 
+test('a damaged line matters only to those who need the file', async () => {
+  writeFileSync(config, '[default]\nuse_fips_endpoint = true\nregion\n[profile far\nuse_fips_endpoint = false');
+  expect(await readSetting(fipsSelector, environment)).toBe(true);
+  await expect(readSetting(regionSelector, environment)).rejects.toThrow('line 3');
+});
+
 test('a missing file is an empty one, one that cannot be read is not', async () => {
   expect(await iniLoader.loadProfiles(environment)).toEqual(new Map());
   mkdirSync(config);

@@ -27,7 +27,7 @@ export async function sign(request: HttpRequest, settings: SigningSettings): Pro
   if (credentials.sessionToken) headers['x-brenn-security-token'] = credentials.sessionToken;
 
   const names = [...Object.keys(headers), 'host'].sort();
-  const query = url.search && url.search.slice(1).split('&').sort().join('&');
+  const query = url.search.slice(1).split('&').sort().join('&');
   let text = `${algorithm}\n${date}\n${scope}\n${method}\n${url.pathname}\n${query}\n`;
   for (const header of names) text += `${header}:${header === 'host' ? url.host : headers[header]?.trim()}\n`;
   text += digest;

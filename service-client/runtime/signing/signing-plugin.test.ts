@@ -75,6 +75,13 @@ test('refused credentials are looked for anew', async () => {
   expect(credentials.forget).toHaveBeenCalledOnce();
 });
 
+test('credentials that do not come count as time of the call', async () => {
+  const { client, sent } = start();
+  const identity = { ...client.identity, credentials: () => new Promise<never>(() => {}) };
+  await expect(call({ ...client, identity }, 'Go', {}, { timeout: 20 })).rejects.toThrow('No credentials came within 20 ms.');
+  expect(sent).toEqual([]);
+});
+
 test('a stream is not sent again when the clock was off, but the next call is in time', async () => {
   const date = new Date(Date.now() + 3_600_000);
   const { client, sent, credentials, go } = start({ status: 403, date });

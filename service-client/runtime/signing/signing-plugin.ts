@@ -1,4 +1,5 @@
-import type { CredentialSource } from '../credentials/credentials.ts';
+import { setTimeout as pause } from 'node:timers/promises';
+import type { CredentialSource, Credentials } from '../credentials/credentials.ts';
 import { type HttpRequest, isStream, readBytes, withHeaders } from '../http.ts';
 import type { CallContext, Handler, Plugin } from '../middleware/stack.ts';
 import { sign } from './sign.ts';
@@ -44,13 +45,22 @@ export const signingPlugin: Plugin = {
   },
 };
 
+/** Who gives a call only so much time does not wait longer for the credentials either. */
+const inTime = (credentials: Promise<Credentials>, timeout: number | undefined) =>
+  timeout === undefined ? credentials : Promise.race([credentials, endAfter(timeout)]);
+
+async function endAfter(timeout: number): Promise<never> {
+  await pause(timeout, undefined, { ref: false });
+  throw new Error(`No credentials came within ${timeout} ms.`);
+}
+
 async function sendSigned(
   request: HttpRequest,
   { identity, region, name, coversBody }: Signing,
   send: (request: HttpRequest) => ReturnType<Handler>,
-  { secrets }: CallContext,
+  { secrets, options }: CallContext,
 ) {
-  const credentials = await identity.credentials();
+  const credentials = await inTime(identity.credentials(), options?.timeout);
   if (credentials.sessionToken) secrets?.add(credentials.sessionToken);
   const attempt = async (ahead: number) =>
     send(await sign(request, { credentials, region, name, time: new Date(Date.now() + ahead), coversBody }));

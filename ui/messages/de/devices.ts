@@ -17,6 +17,7 @@ export const devices = {
   'Devices.noneFound': 'Kein Gerät gefunden',
   'Devices.open': 'Öffnen',
   'Devices.otherCertificate': 'Anderes Zertifikat',
+  'Devices.outOfOrder': 'Zurzeit gestört',
   'Devices.otherDevice': 'Anderes Gerät antwortet',
   'Devices.stateOf': '{device}: {state}',
   'Devices.storage': 'Speicher belegt',

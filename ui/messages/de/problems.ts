@@ -1,6 +1,8 @@
 export const problems = {
   'Problem.alreadyListed.title': 'Dieses Gerät steht schon in Ihrer Liste',
   'Problem.alreadyListed.text': 'Es heißt {name}.',
+  'Problem.badAccount.title': 'Das Konto auf diesem Computer funktioniert nicht',
+  'Problem.badAccount.text': '{message}',
   'Problem.badAddress.title': '{address} ist keine Adresse',
   'Problem.badAddress.text': 'Geben Sie eine Nummer wie 192.0.2.10 oder einen Rechnernamen ein. Ein Port kann folgen.',
   'Problem.cancelled.title': 'Das wurde abgebrochen',
@@ -32,6 +34,8 @@ export const problems = {
   'Problem.otherDevice.title': 'Statt {device} antwortet ein anderes Gerät',
   'Problem.otherDevice.text':
     '{device} hat wahrscheinlich eine andere Adresse bekommen. Stellen Sie fest, welche, und wählen Sie „Adresse ändern“ in seinem Menü.',
+  'Problem.outOfOrder.title': '{device} ist zurzeit gestört',
+  'Problem.outOfOrder.text': 'Versuchen Sie es in ein paar Minuten noch einmal. Bleibt es so, dann starten Sie {device} neu.',
   'Problem.refused.title': '{device} lehnt das ab',
   'Problem.refused.text': '{device} meldet: {message}',
   'Problem.silent.title': '{device} antwortet nicht',

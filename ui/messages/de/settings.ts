@@ -17,6 +17,8 @@ export const settings = {
   'Account.noProfiles': 'Tragen Sie einen Zugangsschlüssel in {file} ein, dann erscheint sein Profil hier.',
   'Account.noRegion': 'Wählen Sie die Region, in der Ihr Konto seine Geräte hat.',
   'Account.openSettings': 'Einstellungen öffnen',
+  'Account.outOfOrder': 'An diesem Computer liegt es nicht. Tessary versucht es weiter.',
+  'Account.outOfOrderForAct': 'An diesem Computer liegt es nicht. Versuchen Sie es in ein paar Minuten noch einmal.',
   'Account.profile': 'Profil',
   'Account.profileHint': 'Aus der Datei credentials dieses Computers',
   'Account.purpose':

@@ -17,6 +17,7 @@ export const devices = {
   'Devices.noneFound': 'No device matches',
   'Devices.open': 'Open',
   'Devices.otherCertificate': 'Another certificate',
+  'Devices.outOfOrder': 'Out of order for now',
   'Devices.otherDevice': 'Another device answers',
   'Devices.stateOf': '{device}: {state}',
   'Devices.storage': 'Storage used',

@@ -2,6 +2,8 @@
 export const problems = {
   'Problem.alreadyListed.title': 'This device is in your list already',
   'Problem.alreadyListed.text': 'It is called {name}.',
+  'Problem.badAccount.title': 'The account on this computer does not work',
+  'Problem.badAccount.text': '{message}',
   'Problem.badAddress.title': '{address} is not an address',
   'Problem.badAddress.text': 'Type a number like 192.0.2.10, or a host name. A port may follow.',
   'Problem.cancelled.title': 'This was cancelled',
@@ -30,6 +32,8 @@ export const problems = {
   'Problem.notSaved.full': 'The disk of this computer is full. Make room, or choose another folder.',
   'Problem.otherDevice.title': 'Another device answers in place of {device}',
   'Problem.otherDevice.text': '{device} has probably got another address. Find out which, and use “Change address” in its menu.',
+  'Problem.outOfOrder.title': '{device} is out of order for now',
+  'Problem.outOfOrder.text': 'Try again in a few minutes. If it stays so, restart {device}.',
   'Problem.refused.title': '{device} refuses this',
   'Problem.refused.text': '{device} says: {message}',
   'Problem.silent.title': '{device} does not answer',

@@ -17,6 +17,8 @@ export const settings = {
   'Account.noProfiles': 'Put an access key into {file}, and its profile appears here.',
   'Account.noRegion': 'Choose the region in which your account has its devices.',
   'Account.openSettings': 'Open Settings',
+  'Account.outOfOrder': 'Nothing is wrong on this computer. Tessary goes on trying.',
+  'Account.outOfOrderForAct': 'Nothing is wrong on this computer. Try again in a few minutes.',
   'Account.profile': 'Profile',
   'Account.profileHint': 'From the credentials file of this computer',
   'Account.purpose': 'Needed for remote devices and jobs only. Devices that you reach by their address work without it.',
