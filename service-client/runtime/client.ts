@@ -2,7 +2,7 @@ import { setMaxListeners } from 'node:events';
 import type { Service } from '../definition/notation.ts';
 import type { Input, OperationName, Output } from '../definition/values.ts';
 import { compress } from './compress.ts';
-import { isTooDeep, mostLevels } from './depth.ts';
+import { isInputTooDeep, mostLevels } from './depth.ts';
 import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
 import { ConnectionError, InputError, OutageError, ServiceError, statusOf } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
@@ -84,7 +84,7 @@ export async function exchange(client: Client, operation: string, input: object,
   const model = await client.documents.model();
   const definition = model.operations[operation];
   if (!definition) throw new Error(`The service has no operation ${operation}.`);
-  if (isTooDeep(input)) throw new InputError(`Input: it is nested more than ${mostLevels} levels deep.`);
+  if (isInputTooDeep(input)) throw new InputError(`Input: it is nested more than ${mostLevels} levels deep.`);
 
   // One signal may end many calls at once.
   if (options.signal) setMaxListeners(0, options.signal);

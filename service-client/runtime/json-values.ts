@@ -117,15 +117,18 @@ const listReader =
   (read: Read): Read =>
   (value) => {
     if (!Array.isArray(value)) throw wrongType('list');
-    // Like a member that is null, an item that is null is not there.
-    const items = value.includes(null) ? value.filter(isPresent) : value;
     let index = 0;
+    let hasGaps = false;
     try {
-      for (; index < items.length; index++) replace(items, index, items[index], read(items[index]));
+      for (; index < value.length; index++) {
+        if (value[index] === null) hasGaps = true;
+        else replace(value, index, value[index], read(value[index]));
+      }
     } catch (error) {
       throw within(`[${index}]`, error);
     }
-    return items;
+    // Like a member that is null, an item that is null is not there.
+    return hasGaps ? value.filter(isPresent) : value;
   };
 
 const mapReader =

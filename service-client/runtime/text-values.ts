@@ -54,7 +54,7 @@ const textOrNumber = /"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g;
 /** Parses JSON. A whole number that would not be exact as a number becomes a text of its digits. */
 export function parseExactly(text: string): unknown {
   const value = JSON.parse(text);
-  if (!/[^"]\b\d{16,}\s*[,\]}]/.test(text)) return value;
+  if (!/[-:,[\s]\d{16}/.test(text)) return value;
   return JSON.parse(
     text.replace(textOrNumber, (token) => (/^-?\d+$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token)),
   );
