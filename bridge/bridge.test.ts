@@ -267,6 +267,35 @@ test("the vendor's services are called with the profile that the operator chose,
   }
 });
 
+test.each<[string, object]>([
+  ['', { kind: 'noAccount' }],
+  ['brenn_access_key_id = K', { kind: 'badAccount', message: expect.stringContaining('Add the other one.') }],
+  ['brenn_access_key_id', { kind: 'badAccount', message: expect.stringContaining('credentials, line 3') }],
+  ['brenn_access_key_id = K\nbrenn_secret_access_key = S', { kind: 'refused' }],
+])('keys that are written as %j are told as what they are, and corrected ones work at once', async (keys, problem) => {
+  const vendor = await startVendor();
+  const { accessKeyId, secretAccessKey } = vendor.credentials;
+  const file = join(folder, 'credentials');
+  const write = (text: string) => writeFileSync(file, `[default]\nregion = eu-coast-1\n${text}`);
+  vi.stubEnv('BRENN_CREDENTIALS_FILE', file);
+  vi.stubEnv('BRENN_CONFIG_FILE', join(folder, 'none'));
+  vi.stubEnv('BRENN_RUXEL_METADATA_ENDPOINT', 'http://127.0.0.1:1');
+  vi.stubEnv('BRENN_REGION', 'eu-coast-1');
+  try {
+    const onServiceCallEnd = vi.fn();
+    const { calls: withVendor } = open({ vendorEndpoint: vendor.endpoint, onServiceCallEnd });
+    const listJobs = () => withVendor.callJobs({ operation: 'ListJobs', input: {} });
+    write(keys);
+    for (let time = 0; time < 3; time++) await expect(listJobs()).rejects.toMatchObject({ problem });
+    write(`brenn_access_key_id = ${accessKeyId}\nbrenn_secret_access_key = ${secretAccessKey}`);
+    await listJobs();
+    expect(onServiceCallEnd).toHaveBeenLastCalledWith(200);
+  } finally {
+    vi.unstubAllEnvs();
+    await vendor.close();
+  }
+});
+
 test('keys that the network offers are used only when the operator agrees', async () => {
   const vendor = await startVendor();
   const { accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey } = vendor.credentials;

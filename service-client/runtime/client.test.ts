@@ -58,6 +58,7 @@ test.each<[Fault, object]>([
   ['cut', { name: 'ConnectionError' }],
   ['wrong-length', { name: 'ConnectionError' }],
   ['half-json', { name: 'AnswerError' }],
+  ['out-of-order', { name: 'ServiceUnavailable' }],
   ['unknown-error', { name: 'GremlinException', $metadata: { httpStatusCode: 500, attempts: 3 } }],
 ])('the fault %s is an error of its own kind', async (fault, error) => {
   device.faults = { all: fault };

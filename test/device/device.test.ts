@@ -82,6 +82,7 @@ test.each<[Fault | undefined, { status: number; isWhole: boolean; isJson: boolea
   ['half-json', { status: 200, isWhole: true, isJson: false }],
   ['wrong-length', { status: 200, isWhole: false, isJson: true }],
   ['unknown-error', { status: 500, isWhole: true, isJson: true }],
+  ['out-of-order', { status: 503, isWhole: true, isJson: false }],
 ])('an answer with the fault %s', async (fault, expected) => {
   device.faults = { DescribeDevice: fault };
   const { status, isWhole, text } = await send('DescribeDevice', '{}');

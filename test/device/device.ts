@@ -9,7 +9,7 @@ import { perform } from './operations.ts';
 import { createCertificate, openServer } from './server.ts';
 import { atCaller, inHarbour } from './state/network.ts';
 import { createState, type State, type StateOptions } from './state.ts';
-import { type Answer, type Call, errorAnswer, Refusal, readCall, send } from './wire.ts';
+import { type Answer, type Call, errorAnswer, outage, Refusal, readCall, send } from './wire.ts';
 
 export const faults = {
   slow: 'answers late',
@@ -17,6 +17,7 @@ export const faults = {
   'half-json': 'answers with half a JSON text',
   'wrong-length': 'announces a longer answer than it sends, then ends the connection',
   'unknown-error': 'answers with an error that nobody knows',
+  'out-of-order': 'lets a proxy before it answer that nothing works now',
   stuck: 'never gets from "UNLOCKING" to "UNLOCKED"',
   'broken-update': 'fails to install any update',
 };
@@ -145,7 +146,7 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
       fault = device.faults[`${call.operation} ${about}`] ?? device.faults[call.operation] ?? device.faults.all;
       if (fault === 'slow') await pause(slowTime);
       if (fault === 'unknown-error') throw new Refusal('GremlinException', 'There is a gremlin in the device.', 500);
-      answer = perform(call, device);
+      answer = fault === 'out-of-order' ? outage : perform(call, device);
     } catch (error) {
       answer = errorAnswer(error);
     }

@@ -82,6 +82,9 @@ export function errorAnswer(error: unknown): Answer {
   return jsonAnswer(status, { code: `com.brenn.korrindevice#${code}`, message });
 }
 
+const page = Buffer.from('<html><body><h1>503 Service Temporarily Unavailable</h1><hr></body></html>');
+export const outage: Answer = { status: 503, headers: { 'content-type': 'text/html' }, size: page.length, body: [page] };
+
 /** Some faults are only a matter of how many bytes are announced and how many are sent. */
 export async function send(response: ServerResponse, { status, headers, size, body }: Answer, fault?: Fault) {
   const { socket } = response;
