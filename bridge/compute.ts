@@ -27,12 +27,13 @@ export async function openCompute(
     device.call('GetSecretAccessKey', { AccessKeyId }),
     certificate ? device.call('GetCertificate', { CertificateTyx: certificate }) : { Certificate: undefined },
   ]);
+  const credentials = { accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey };
   const url = new URL(`https://${endpoint.Host}:${endpoint.Port ?? 443}`);
   return {
     documents,
     endpoint: async () => ({ url, region: 'korrin' }),
     send: createHttpHandler({ fingerprint: Certificate && new X509Certificate(Certificate).fingerprint256 }),
-    identity: { credentials: async () => ({ accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey }), clock: { ahead: 0 } },
+    identity: { credentials: async () => credentials, clock: { ahead: 0 } },
     ...rest,
   };
 }
