@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import * as definition from '../service-client/models/device.ts';
-import { type Device, startDevice } from '../test/device/device.ts';
+import { startDevice } from '../test/device/device.ts';
+import type { Device } from '../test/device/types.ts';
 import { documentsOf } from '../test/service.ts';
 import { openDeviceLink } from './device-link.ts';
 

@@ -1,43 +1,9 @@
-import type { CredentialSource } from '../../service-client/runtime/credentials/credentials.ts';
 import { serialiserName } from '../../service-client/runtime/middleware/serialisation-plugin.ts';
 import type { CallContext, Middleware, Plugin } from '../../service-client/runtime/middleware/stack.ts';
-import type { Proof } from '../../service-client/runtime/signing/signing-plugin.ts';
-import type { TelemetryConfig } from './configuration.ts';
+import type { HttpAuthParameters, HttpAuthScheme, HttpAuthSchemeProvider, TelemetryConfig } from './configuration.ts';
 import { signingName } from './values.ts';
 
 const schemeId = 'brenn.auth#sigv4';
-
-/** What decides how a call is authenticated. */
-interface HttpAuthParameters {
-  readonly operation: string | undefined;
-  readonly region: string;
-}
-
-/** What the signer is told. */
-interface SigningProperties {
-  readonly name: string;
-  readonly region: string;
-  readonly config: TelemetryConfig;
-  readonly context: CallContext;
-}
-
-/** A way in which the service lets a call be authenticated. */
-interface HttpAuthOption {
-  readonly schemeId: string;
-  readonly signingProperties: Pick<SigningProperties, 'name' | 'region'>;
-  readonly propertiesExtractor: (
-    config: TelemetryConfig,
-    context: CallContext,
-  ) => { readonly signingProperties: Pick<SigningProperties, 'config' | 'context'> };
-}
-
-export type HttpAuthSchemeProvider = (parameters: HttpAuthParameters) => readonly HttpAuthOption[];
-
-/** A way in which this client can prove who calls. */
-export interface HttpAuthScheme {
-  readonly schemeId: string;
-  readonly prove: (credentials: CredentialSource, properties: SigningProperties) => Promise<Proof>;
-}
 
 export const provideHttpAuthOptions: HttpAuthSchemeProvider = ({ region }) => [
   {

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { serialisationPlugin } from '../../service-client/runtime/middleware/serialisation-plugin.ts';
 import { open } from '../../test/service.ts';
 import { OndriTelemetry } from './client.ts';
-import type { TelemetrySettings } from './configuration.ts';
+import type { TelemetrySettings } from './configure.ts';
 import { InvalidInputException, OndriTelemetryServiceException } from './exceptions.ts';
 
 let server: Server;

@@ -5,7 +5,7 @@ import { userAgentPlugin } from '../../service-client/runtime/user-agent.ts';
 import { httpAuthSchemePlugin } from './auth-scheme.ts';
 import { __Client } from './base-client.ts';
 import { PostErrorReportCommand, PostMetricsCommand } from './commands.ts';
-import { configure, type TelemetrySettings } from './configuration.ts';
+import { configure, type TelemetrySettings } from './configure.ts';
 
 /** Calls the vendor's telemetry service. */
 export class OndriTelemetryClient extends __Client {

@@ -1,39 +1,11 @@
-import type { CredentialSource, Credentials } from '../../service-client/runtime/credentials/credentials.ts';
-import { createHttpHandler, type HttpHandler } from '../../service-client/runtime/http.ts';
-import { type Logger, NoOpLogger } from '../../service-client/runtime/logger.ts';
+import type { CredentialSource } from '../../service-client/runtime/credentials/credentials.ts';
+import type { HttpHandler } from '../../service-client/runtime/http.ts';
+import type { Logger } from '../../service-client/runtime/logger.ts';
+import type { CallContext, UserAgentSection } from '../../service-client/runtime/middleware/stack.ts';
 import type { OlderRetryStrategy } from '../../service-client/runtime/retry/retry-plugin.ts';
-import { createRetryStrategy, type RetryStrategy, usualAttempts } from '../../service-client/runtime/retry/retry-strategy.ts';
-import { readSetting } from '../../service-client/runtime/settings/read-setting.ts';
-import {
-  dualstackSelector,
-  fipsSelector,
-  regionFileOptions,
-  regionSelector,
-  userAgentAppIdSelector,
-} from '../../service-client/runtime/settings/selectors.ts';
-import { buildUserAgentSections, type UserAgentSection } from '../../service-client/runtime/user-agent.ts';
-import { type HttpAuthScheme, type HttpAuthSchemeProvider, provideHttpAuthOptions, signatureScheme } from './auth-scheme.ts';
-import { defaultProvider } from './credentials/default-provider.ts';
-import {
-  type EndpointSettings,
-  type RegionInfoProvider,
-  resolveEndpointSettings,
-  regionInfoProvider as usualRegionInfo,
-} from './endpoint.ts';
-import { type Extension, resolveExtensions } from './extensions.ts';
-import { asOperation, type Setting } from './setting.ts';
-import { serviceName } from './values.ts';
-
-/** What is left out comes from the environment and the shared files of this machine. */
-export interface TelemetrySettings extends EndpointSettings {
-  readonly region?: Setting<string> | undefined;
-  readonly useFipsEndpoint?: Setting<boolean> | undefined;
-  readonly credentials?: Credentials | CredentialSource | undefined;
-  readonly retryStrategy?: Setting<RetryStrategy | OlderRetryStrategy> | undefined;
-  readonly maxAttempts?: Setting<number> | undefined;
-  readonly logger?: Logger | undefined;
-  readonly extensions?: readonly Extension[] | undefined;
-}
+import type { RetryStrategy } from '../../service-client/runtime/retry/retry-strategy.ts';
+import type { Proof } from '../../service-client/runtime/signing/identity.ts';
+import type { RegionInfoProvider } from './endpoint.ts';
 
 /** What a client works with: whatever may change is asked for at each call. */
 export interface TelemetryConfig {
@@ -54,44 +26,34 @@ export interface TelemetryConfig {
   httpAuthSchemeProvider: HttpAuthSchemeProvider;
 }
 
-const clientVersion = '0.0.1';
+/** What decides how a call is authenticated. */
+export interface HttpAuthParameters {
+  readonly operation: string | undefined;
+  readonly region: string;
+}
 
-const { env: environment } = process;
+/** What the signer is told. */
+interface SigningProperties {
+  readonly name: string;
+  readonly region: string;
+  readonly config: TelemetryConfig;
+  readonly context: CallContext;
+}
 
-export function configure({
-  region = () => readSetting(regionSelector, environment, regionFileOptions),
-  useFipsEndpoint = () => readSetting(fipsSelector, environment),
-  useDualstackEndpoint = () => readSetting(dualstackSelector, environment),
-  urlParser = (text) => new URL(text),
-  regionInfoProvider = usualRegionInfo,
-  logger = new NoOpLogger(),
-  credentials = defaultProvider({ logger }),
-  maxAttempts = usualAttempts,
-  retryStrategy,
-  endpoint,
-  tls,
-  extensions = [],
-}: TelemetrySettings): TelemetryConfig {
-  const userAgentAppId = () => readSetting(userAgentAppIdSelector, environment);
-  const settled = {
-    userAgent: () => buildUserAgentSections(serviceName, clientVersion)({ userAgentAppId }),
-    region: asOperation(region),
-    useFipsEndpoint: asOperation(useFipsEndpoint),
-    maxAttempts: asOperation(maxAttempts),
-    retryStrategy: asOperation(retryStrategy ?? createRetryStrategy(() => config.maxAttempts())),
-    endpoint,
-    tls,
-    useDualstackEndpoint,
-    urlParser,
-    regionInfoProvider,
-    logger,
-    httpHandler: createHttpHandler(),
-  };
-  const config: TelemetryConfig = Object.assign(resolveEndpointSettings(settled), {
-    credentials: asOperation(credentials),
-    clock: { ahead: 0 },
-    httpAuthSchemes: [signatureScheme],
-    httpAuthSchemeProvider: provideHttpAuthOptions,
-  });
-  return resolveExtensions(config, extensions);
+/** A way in which the service lets a call be authenticated. */
+interface HttpAuthOption {
+  readonly schemeId: string;
+  readonly signingProperties: Pick<SigningProperties, 'name' | 'region'>;
+  readonly propertiesExtractor: (
+    config: TelemetryConfig,
+    context: CallContext,
+  ) => { readonly signingProperties: Pick<SigningProperties, 'config' | 'context'> };
+}
+
+export type HttpAuthSchemeProvider = (parameters: HttpAuthParameters) => readonly HttpAuthOption[];
+
+/** A way in which this client can prove who calls. */
+export interface HttpAuthScheme {
+  readonly schemeId: string;
+  readonly prove: (credentials: CredentialSource, properties: SigningProperties) => Promise<Proof>;
 }

@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto';
 import { createServer } from 'node:http';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Device, type Fault, startDevice } from '../../test/device/device.ts';
+import { startDevice } from '../../test/device/device.ts';
+import type { Fault } from '../../test/device/faults.ts';
+import type { Device } from '../../test/device/types.ts';
 import { documentsOf, open } from '../../test/service.ts';
 import * as definition from '../models/device.ts';
 import { type Client, call } from './client.ts';

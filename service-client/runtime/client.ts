@@ -9,7 +9,7 @@ import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.t
 import { type Endpoint, forgetAddresses, locate } from './locate.ts';
 import type { Logger } from './logger.ts';
 import { serialisationPlugin } from './middleware/serialisation-plugin.ts';
-import { MiddlewareStack } from './middleware/stack.ts';
+import { MiddlewareStack, type UserAgentSection } from './middleware/stack.ts';
 import { prepareInput } from './prepare-input.ts';
 import { streamedMember } from './protocols/body.ts';
 import * as json from './protocols/json.ts';
@@ -22,9 +22,10 @@ import { hasEffect } from './retry/has-effect.ts';
 import { retryPlugin } from './retry/retry-plugin.ts';
 import { createRetryStrategy, usualAttempts } from './retry/retry-strategy.ts';
 import { masked, withoutSecrets } from './sensitive.ts';
+import type { Identity } from './signing/identity.ts';
 import { proofOf } from './signing/proof-of.ts';
-import { type Identity, signingPlugin } from './signing/signing-plugin.ts';
-import { type UserAgentSection, userAgentPlugin } from './user-agent.ts';
+import { signingPlugin } from './signing/signing-plugin.ts';
+import { userAgentPlugin } from './user-agent.ts';
 import type { XmlRules } from './xml-values.ts';
 
 /** What it takes to call a service. `Of` is the type of its definition, which gives the calls their types. */

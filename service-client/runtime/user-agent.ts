@@ -1,11 +1,9 @@
 import { platform, release } from 'node:os';
 import { type HttpRequest, withHeaders } from './http.ts';
-import type { Plugin } from './middleware/stack.ts';
+import type { Plugin, UserAgentSection } from './middleware/stack.ts';
 
 /** The client version of the clients that service documents drive. */
 export const serviceClientVersion = '3.731.1';
-
-export type UserAgentSection = readonly [name: string, value?: string];
 
 export interface UserAgentSettings {
   readonly userAgentAppId?: (() => Promise<string | undefined>) | undefined;

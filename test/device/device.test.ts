@@ -8,7 +8,9 @@ import * as ruxel from '../../service-client/models/ruxel.ts';
 import { type Client, call } from '../../service-client/runtime/client.ts';
 import { createHttpHandler } from '../../service-client/runtime/http.ts';
 import { documentsOf } from '../service.ts';
-import { type Cluster, type Device, type Fault, startDevice } from './device.ts';
+import { startDevice } from './device.ts';
+import type { Fault } from './faults.ts';
+import type { Cluster, Device } from './types.ts';
 
 let device: Device;
 beforeEach(async () => {

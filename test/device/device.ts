@@ -3,53 +3,15 @@ import { randomUUID } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as pause } from 'node:timers/promises';
 import { serveCompute } from './compute.ts';
+import type { Fault } from './faults.ts';
 import { runningDevices } from './operations/clusters.ts';
 import { takeAlong } from './operations/network.ts';
 import { perform } from './operations.ts';
 import { createCertificate, openServer } from './server.ts';
 import { atCaller, inHarbour } from './state/network.ts';
 import { createState, type State, type StateOptions } from './state.ts';
-import { type Answer, type Call, errorAnswer, outage, Refusal, readCall, send } from './wire.ts';
-
-export const faults = {
-  slow: 'answers late',
-  cut: 'ends the connection in the middle of an answer',
-  'half-json': 'answers with half a JSON text',
-  'wrong-length': 'announces a longer answer than it sends, then ends the connection',
-  'unknown-error': 'answers with an error that nobody knows',
-  'out-of-order': 'lets a proxy before it answer that nothing works now',
-  stuck: 'never gets from "UNLOCKING" to "UNLOCKED"',
-  'broken-update': 'fails to install any update',
-};
-
-export type Fault = keyof typeof faults;
-
-export interface Device {
-  /** host:port */
-  readonly address: string;
-  /** SHA-256 of the certificate. */
-  readonly fingerprint: string;
-  readonly unlockMaterial: { readonly ManifestSecret: string; readonly AuthenticationChallenge: Readonly<Record<string, string>> };
-  readonly state: State;
-  /** By operation, also with what it is about ("DescribeService lodix"); `all` counts for those that have none of their own. */
-  faults: { [operation: string]: Fault | undefined };
-  /** Those to the management interface, in the order in which they came. */
-  readonly requests: Call[];
-  /** It is switched on and does not restart just now. */
-  readonly isReachable: boolean;
-  /** Shows a new certificate from now on. Open connections end. */
-  renewCertificate(): Promise<void>;
-  /** Gets another address from the network. Its old one is free for another device then. */
-  move(to: string): Promise<void>;
-  close(): Promise<void>;
-}
-
-/** Devices that are started with the same object are members of one cluster, and have the same unlock material. */
-export interface Cluster {
-  readonly id: string;
-  /** Also those that have left it. */
-  readonly members: Device[];
-}
+import type { Cluster, Device } from './types.ts';
+import { type Answer, errorAnswer, outage, Refusal, readCall, send } from './wire.ts';
 
 interface DeviceOptions extends StateOptions {
   port?: number;
@@ -94,7 +56,6 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
     ],
     hasFault: (fault) => Object.values(device.faults).includes(fault),
   });
-  state.cluster = cluster;
 
   const device: Device = {
     get address() {
@@ -111,6 +72,7 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
       state.settle();
       return state;
     },
+    cluster,
     faults: {},
     requests: [],
     get isReachable() {

@@ -2,7 +2,7 @@
  * What the device does when it is called. A new operation is one more entry in the record of its group: the members that it
  * takes, and a function that changes the state and gives the members of the answer, if there are any.
  */
-import type { Device } from './device.ts';
+
 import { alertOperations } from './operations/alerts.ts';
 import { clusterOperations } from './operations/clusters.ts';
 import { deviceOperations } from './operations/device.ts';
@@ -12,6 +12,7 @@ import { securityOperations } from './operations/security.ts';
 import { serviceOperations } from './operations/services.ts';
 import { supportOperations } from './operations/support.ts';
 import { updateOperations } from './operations/updates.ts';
+import type { Device } from './types.ts';
 import { type Answer, type Call, Refusal } from './wire.ts';
 
 const operations = {

@@ -3,7 +3,8 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
-import { type Fault, faults, startDevice } from './device.ts';
+import { startDevice } from './device.ts';
+import { type Fault, faults } from './faults.ts';
 
 const [folder = join(tmpdir(), 'tessary-demo')] = process.argv.slice(2);
 

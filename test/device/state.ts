@@ -1,6 +1,6 @@
 /** What a device has and is when it is switched on. Most of it is kept as the answers tell it. */
 import { randomBytes } from 'node:crypto';
-import type { Cluster, Fault } from './device.ts';
+import type { Fault } from './faults.ts';
 import { createAlerts } from './state/alerts.ts';
 import { createCompute } from './state/compute.ts';
 import { createLogs } from './state/logs.ts';
@@ -80,7 +80,6 @@ export function createState(options: StateOptions, { number, computePort, certif
     features: { RemoteManagementState: 'DISABLED', RemoteMonitoringState: 'ENABLED' },
     /** Without what is left, which follows. */
     capacities: capacities[model](storageUsed),
-    cluster: undefined as Cluster | undefined,
     clusterState: 'ASSOCIATED',
     bootstrapToken: undefined as string | undefined,
 

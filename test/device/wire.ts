@@ -4,7 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
-import type { Fault } from './device.ts';
+import type { Fault } from './faults.ts';
 
 export interface Call {
   readonly operation: string;

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { PageBridge } from '../../bridge/contract.ts';
-import { type Device, startDevice } from '../device/device.ts';
+import { startDevice } from '../device/device.ts';
+import type { Device } from '../device/types.ts';
 import { startTessary, type Tessary } from './tessary.ts';
 
 let devices: Device[];

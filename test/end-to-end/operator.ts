@@ -1,6 +1,6 @@
 /** What operators do again and again. */
 import type { Locator, Page } from 'playwright-core';
-import type { Device } from '../device/device.ts';
+import type { Device } from '../device/types.ts';
 
 export const press = (page: Page | Locator, name: string) =>
   page

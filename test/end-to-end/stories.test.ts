@@ -4,7 +4,9 @@ import { join } from 'node:path';
 import type { Ace } from 'ace-builds';
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Device, type Fault, startDevice } from '../device/device.ts';
+import { startDevice } from '../device/device.ts';
+import type { Fault } from '../device/faults.ts';
+import type { Device } from '../device/types.ts';
 import { addDevice, chooseFile, giveUnlockMaterial, lookAgain, press } from './operator.ts';
 import { startTessary, type Tessary } from './tessary.ts';
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Device } from '../device/device.ts';
+import type { Device } from '../device/types.ts';
 import { pages } from './pages.ts';
 import { openWorld } from './world.ts';
 

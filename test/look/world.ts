@@ -6,7 +6,8 @@ import { chromium } from 'playwright-core';
 import { openBridge } from '../../bridge/bridge.ts';
 import { origin } from '../../main/shell/serve-files.ts';
 import { preparePage } from '../../main/shell/window.ts';
-import { type Device, startDevice } from '../device/device.ts';
+import { startDevice } from '../device/device.ts';
+import type { Device } from '../device/types.ts';
 import { startVendor } from '../vendor/vendor.ts';
 
 export interface WorldOptions {

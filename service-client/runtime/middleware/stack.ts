@@ -2,8 +2,9 @@ import { abortable } from '../abortable.ts';
 import type { CallMetadata } from '../errors.ts';
 import type { HttpAnswer, HttpHandler, SendOptions } from '../http.ts';
 import type { Logger } from '../logger.ts';
-import type { Proof } from '../signing/signing-plugin.ts';
-import type { UserAgentSection } from '../user-agent.ts';
+import type { Proof } from '../signing/identity.ts';
+
+export type UserAgentSection = readonly [name: string, value?: string];
 
 export interface Call {
   readonly input: object;

@@ -1,6 +1,6 @@
 import type { ModelDocument, OperationNode } from '../documents.ts';
 import { InputError } from '../errors.ts';
-import type { Identity, Proof } from './signing-plugin.ts';
+import type { Identity, Proof } from './identity.ts';
 
 /** The proof of identity that an operation asks for. */
 export async function proofOf(

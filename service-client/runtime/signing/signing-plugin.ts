@@ -1,28 +1,9 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import type { CredentialSource, Credentials } from '../credentials/credentials.ts';
+import type { Credentials } from '../credentials/credentials.ts';
 import { type HttpRequest, isStream, readBytes, withHeaders } from '../http.ts';
 import type { CallContext, Handler, Plugin } from '../middleware/stack.ts';
+import type { Signing } from './identity.ts';
 import { sign } from './sign.ts';
-
-/** Who calls a service. */
-export interface Identity {
-  readonly credentials: CredentialSource;
-  /** For services that take a token in place of a signature. */
-  readonly token?: (() => Promise<string>) | undefined;
-  /** How many milliseconds the services are ahead of this machine; corrected when one of them refuses a call for its time. */
-  readonly clock: { ahead: number };
-}
-
-/** How a call proves who makes it: by a token, or by a signature. */
-export type Proof = { readonly token: string } | Signing;
-
-interface Signing {
-  readonly identity: Pick<Identity, 'credentials' | 'clock'>;
-  readonly region: string;
-  /** The service's name in signatures. */
-  readonly name: string;
-  readonly coversBody?: boolean;
-}
 
 /** Milliseconds that no service minds. */
 const tolerance = 60_000;

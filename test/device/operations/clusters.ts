@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { z } from 'zod';
-import type { Device } from '../device.ts';
 import { pass } from '../state/time.ts';
+import type { Device } from '../types.ts';
 import { Refusal } from '../wire.ts';
 import { describeMember } from './device.ts';
 import {
@@ -50,10 +50,10 @@ export const clusterOperations: Operations = {
   AssociateDevice: operation({ DeviceIpAddress: text, ...material }, ({ DeviceIpAddress, ...given }, device) => {
     const added = findDevice(DeviceIpAddress, given);
     const { state } = added;
-    if (state.cluster) throw new Refusal('AlreadyAssociatedException', `${DeviceIpAddress} belongs to the cluster ${state.cluster.id}.`);
-    device.state.cluster ??= { id: `c-${randomBytes(4).toString('hex')}`, members: [device] };
-    state.cluster = device.state.cluster;
-    if (!state.cluster.members.includes(added)) state.cluster.members.push(added);
+    if (added.cluster) throw new Refusal('AlreadyAssociatedException', `${DeviceIpAddress} belongs to the cluster ${added.cluster.id}.`);
+    device.cluster ??= { id: `c-${randomBytes(4).toString('hex')}`, members: [device] };
+    added.cluster = device.cluster;
+    if (!added.cluster.members.includes(added)) added.cluster.members.push(added);
     if (state.lockState === 'LOCKED') state.lockState = 'UNLOCKING';
     pass(state, state.startTime, state, 'clusterState', ['ASSOCIATING', 'ASSOCIATED']);
   }),
@@ -64,7 +64,7 @@ export const clusterOperations: Operations = {
     const { state } = removed;
     state.clusterState = 'DISASSOCIATING';
     state.after(state.startTime, () => {
-      state.cluster = undefined;
+      removed.cluster = undefined;
     });
   }),
 
@@ -102,16 +102,16 @@ export const clusterOperations: Operations = {
     checkToken(UnlockToken, device);
     return {
       DeviceId: device.state.deviceId,
-      MembershipGeneration: device.state.cluster?.members.length ?? 0,
+      MembershipGeneration: device.cluster?.members.length ?? 0,
       ClusterBootstrapState: bootstrapStateOf(device),
     };
   }),
 };
 
-function clusterOf({ state }: Device) {
-  if (!state.cluster) throw new Refusal('NotAssociatedException', 'The device belongs to no cluster.');
-  const { id, members } = state.cluster;
-  return { id, members: members.filter((member) => member.state.cluster?.id === id) };
+function clusterOf({ cluster }: Device) {
+  if (!cluster) throw new Refusal('NotAssociatedException', 'The device belongs to no cluster.');
+  const { id, members } = cluster;
+  return { id, members: members.filter((member) => member.cluster?.id === id) };
 }
 
 function checkToken(given: string | undefined, { state }: Device) {

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { Device } from '../device.ts';
+import type { Device } from '../types.ts';
 import { capacitiesOf } from './capacities.ts';
 import { checkMaterial, material, type Operations, operation, optionalText, page, paging, text } from './operation.ts';
 import { restart } from './restart.ts';
@@ -43,8 +43,8 @@ export const deviceOperations: Operations = {
 };
 
 /** What a device tells of itself, alone and in a cluster. */
-export function describeMember({ state }: Device) {
-  const { cluster, physicalInterfaces } = state;
+export function describeMember({ state, cluster }: Device) {
+  const { physicalInterfaces } = state;
   return {
     DeviceId: state.deviceId,
     UnlockStatus: { State: state.lockState },

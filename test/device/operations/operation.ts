@@ -1,7 +1,7 @@
 /** What all operations are made of. */
 import { isDeepStrictEqual } from 'node:util';
 import { z } from 'zod';
-import type { Device } from '../device.ts';
+import type { Device } from '../types.ts';
 import { type Answer, jsonAnswer, Refusal } from '../wire.ts';
 
 export type Operations = Record<string, (input: object, device: Device) => Answer>;

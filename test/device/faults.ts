@@ -1,0 +1,12 @@
+export const faults = {
+  slow: 'answers late',
+  cut: 'ends the connection in the middle of an answer',
+  'half-json': 'answers with half a JSON text',
+  'wrong-length': 'announces a longer answer than it sends, then ends the connection',
+  'unknown-error': 'answers with an error that nobody knows',
+  'out-of-order': 'lets a proxy before it answer that nothing works now',
+  stuck: 'never gets from "UNLOCKING" to "UNLOCKED"',
+  'broken-update': 'fails to install any update',
+};
+
+export type Fault = keyof typeof faults;
