@@ -10,7 +10,7 @@ interface Change {
 }
 
 /** Milliseconds after which a silent device is looked for at its new address, and for how long. */
-const patience = 10_000;
+const answerTimeout = 10_000;
 const lookingTime = 20_000;
 
 /**
@@ -29,7 +29,7 @@ export async function changePort(
   const addressAt = (ip: string) => writeAddress(Object.assign(new URL(device.endpoint), { hostname: ip }));
   const input = { PhysicalNetworkInterfaceId: port, IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed };
   try {
-    const options = { timeout: isOurs ? patience : undefined };
+    const options = { timeout: isOurs ? answerTimeout : undefined };
     const { PhysicalNetworkInterface } = await device.call('UpdatePhysicalNetworkConfiguration', input, options);
     const after = PhysicalNetworkInterface?.IpAddress;
     if (isOurs && after && after !== before) move(addressAt(after));

@@ -16,8 +16,8 @@ import { wholeList } from './whole-list.ts';
 type DeviceModel = typeof model;
 
 /** Milliseconds after which a device that says nothing counts as silent, unless it is known to take longer. */
-const usualPatience = 4000;
-const longestPatience = 30_000;
+const usualTimeout = 4000;
+const longestTimeout = 30_000;
 
 /** Bytes of an answer to what is asked of all devices all the time. One that sends more would slow down the work with the others. */
 const longestLook = 200_000;
@@ -97,9 +97,9 @@ export function openDeviceLink({
   const looking: Client<DeviceModel> = { ...client, send: (request, options) => limited(send, longestLook)(request, options) };
 
   /** How long it is waited for. Nobody knows yet how much a new device needs. */
-  const patience = () =>
-    status.answeredAt ? Math.min(Math.max(2 * (status.answerTime ?? 0), usualPatience), longestPatience) : longestPatience;
-  const look = (timeout: number) => ({ timeout, connectTimeout: usualPatience });
+  const currentTimeout = () =>
+    status.answeredAt ? Math.min(Math.max(2 * (status.answerTime ?? 0), usualTimeout), longestTimeout) : longestTimeout;
+  const look = (timeout: number) => ({ timeout, connectTimeout: usualTimeout });
 
   /** Looks are counted: the answer to an older one does not undo that to a newer. */
   let looks = 0;
@@ -107,7 +107,7 @@ export function openDeviceLink({
   async function ask() {
     const number = ++looks;
     const begin = performance.now();
-    const answer = await call(looking, 'DescribeDevice', {}, look(longestPatience)).then(
+    const answer = await call(looking, 'DescribeDevice', {}, look(longestTimeout)).then(
       (output) => ({ output }),
       (error) => ({ error }),
     );
@@ -169,8 +169,8 @@ export function openDeviceLink({
       if (status.lockState === 'UNLOCKED') status = { ...status, ...more };
     };
     const answers = await Promise.allSettled([
-      call(looking, 'ListAlerts', {}, look(longestPatience)).then(({ Alerts }) => keep({ alerts: Alerts })),
-      call(looking, 'DescribeDeviceSoftware', {}, look(longestPatience)).then((software) => keep({ software })),
+      call(looking, 'ListAlerts', {}, look(longestTimeout)).then(({ Alerts }) => keep({ alerts: Alerts })),
+      call(looking, 'DescribeDeviceSoftware', {}, look(longestTimeout)).then((software) => keep({ software })),
     ]);
     // It went away since it told its state. The next look would notice that only seconds later.
     const [error] = answers.flatMap((answer) => (answer.status === 'rejected' && isCutOff(answer.reason) ? answer.reason : []));
@@ -183,8 +183,8 @@ export function openDeviceLink({
     isWatched = true;
     try {
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
-      await pause(usualPatience / 2);
-      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...look(patience()), onAttempt: note });
+      await pause(usualTimeout / 2);
+      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...look(currentTimeout()), onAttempt: note });
       if (outcome !== 'reached') status = { ...status, unlocking: outcome };
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {
@@ -203,10 +203,10 @@ export function openDeviceLink({
       if (isWatched) return status;
       if (!hasNews) {
         const asking = ask();
-        const isLate = await Promise.race([asking, pause(patience(), true)]);
+        const isLate = await Promise.race([asking, pause(currentTimeout(), true)]);
         if (isWatched) return status;
         if (isLate) {
-          const silence = new SilenceError(endpoint.host, patience());
+          const silence = new SilenceError(endpoint.host, currentTimeout());
           failures.note('DescribeDevice', {}, silence);
           note({ error: silence });
           asking.then(() => {

@@ -15,7 +15,7 @@ const answer = z.object({
 type Answer = z.infer<typeof answer>;
 
 /** Writes at most so often, in milliseconds. */
-const pace = 60_000;
+const writeInterval = 60_000;
 
 /** The states in which the devices were when Tessary last ran. */
 export function openLastAnswers(file: string, log: Log) {
@@ -34,7 +34,7 @@ export function openLastAnswers(file: string, log: Log) {
     note(id: string, { lockState, answeredAt, answerTime, description }: DeviceStatus) {
       const { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } = description ?? {};
       known.set(id, { lockState, answeredAt, answerTime, description: { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } });
-      if (Date.now() - savedAt >= pace) write();
+      if (Date.now() - savedAt >= writeInterval) write();
     },
     forget: (id: string) => known.delete(id),
     close: write,

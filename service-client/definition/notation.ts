@@ -267,10 +267,10 @@ export const retry = acceptor('retry');
 
 export const waiter = (
   operation: string,
-  pace: Pick<Waiter, 'delay' | 'maxAttempts' | 'description'>,
+  polling: Pick<Waiter, 'delay' | 'maxAttempts' | 'description'>,
   ...acceptors: readonly Acceptor[]
 ): Waiter => ({
   operation,
-  ...pace,
+  ...polling,
   acceptors,
 });

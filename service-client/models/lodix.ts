@@ -237,12 +237,12 @@ export const pages = {
   },
 } satisfies { readonly [operation: string]: Pager };
 
-const pace = { delay: 5, maxAttempts: 20 };
+const polling = { delay: 5, maxAttempts: 20 };
 
 export const waiters = {
   // A bucket that has moved, or that belongs to somebody else, is there as well.
-  BucketExists: waiter('HeadBucket', pace, success.status(200), success.status(301), success.status(403), retry.status(404)),
-  BucketNotExists: waiter('HeadBucket', pace, success.status(404)),
-  ObjectExists: waiter('HeadObject', pace, success.status(200), retry.status(404)),
-  ObjectNotExists: waiter('HeadObject', pace, success.status(404)),
+  BucketExists: waiter('HeadBucket', polling, success.status(200), success.status(301), success.status(403), retry.status(404)),
+  BucketNotExists: waiter('HeadBucket', polling, success.status(404)),
+  ObjectExists: waiter('HeadObject', polling, success.status(200), retry.status(404)),
+  ObjectNotExists: waiter('HeadObject', polling, success.status(404)),
 };

@@ -15,10 +15,10 @@ export const copyingOperations = [
 ];
 
 /** Milliseconds. */
-const patience = 120_000;
+const copyTimeout = 120_000;
 
 /** Leaves the service more time for the given operations: who gives up a copy too early and asks again gets two. */
 export function setUpRequest({ operation, options }: CallRequest, operations: readonly string[]): SendOptions {
   const name = operation.charAt(0).toLowerCase() + operation.slice(1);
-  return operations.includes(name) ? { timeout: patience, ...options } : options;
+  return operations.includes(name) ? { timeout: copyTimeout, ...options } : options;
 }

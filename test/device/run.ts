@@ -9,10 +9,10 @@ import { type Fault, faults } from './faults.ts';
 const [folder = join(tmpdir(), 'tessary-demo')] = process.argv.slice(2);
 
 // As slow as it takes to see what happens.
-const pace = { unlockTime: 6000, startTime: 3000, addressTime: 3000, restartTime: 8000 };
-const device = await startDevice({ port: 8443, ...pace }).catch((error) => {
+const times = { unlockTime: 6000, startTime: 3000, addressTime: 3000, restartTime: 8000 };
+const device = await startDevice({ port: 8443, ...times }).catch((error) => {
   if (error.code !== 'EADDRINUSE') throw error;
-  return startDevice(pace);
+  return startDevice(times);
 });
 
 const { ManifestSecret, AuthenticationChallenge } = device.unlockMaterial;

@@ -723,7 +723,7 @@ export const model = service(
   Object.fromEntries(Object.entries(current.operations).filter(([name]) => name in pages)),
 );
 
-const pace = { delay: 30, maxAttempts: 60 };
+const polling = { delay: 30, maxAttempts: 60 };
 const instanceStatus = 'DBInstances[].DBInstanceStatus';
 
 const fails = (status: string, ...states: readonly string[]) => states.map((state) => failure.any(status, state));
@@ -735,13 +735,13 @@ const gone = (list: string, error: string) => [success.path(`length(${list}) == 
 const available = (list: string, status = `${list}[].Status`) =>
   waiter(
     `Describe${list}`,
-    pace,
+    polling,
     success.all(status, 'available'),
     ...fails(status, 'deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
   );
 
 const deleted = (list: string, error: string, status = `${list}[].Status`) =>
-  waiter(`Describe${list}`, pace, ...gone(list, error), ...stillThere(status));
+  waiter(`Describe${list}`, polling, ...gone(list, error), ...stillThere(status));
 
 export const waiters = {
   DBInstanceAvailable: available('DBInstances', instanceStatus),
@@ -754,11 +754,11 @@ export const waiters = {
   DBClusterDeleted: deleted('DBClusters', 'DBClusterNotFoundFault'),
   TenantDatabaseAvailable: waiter(
     'DescribeTenantDatabases',
-    pace,
+    polling,
     success.all('TenantDatabases[].Status', 'available'),
     ...fails('TenantDatabases[].Status', 'deleted', 'incompatible-parameters', 'incompatible-restore'),
   ),
-  TenantDatabaseDeleted: waiter('DescribeTenantDatabases', pace, ...gone('TenantDatabases', 'DBInstanceNotFoundFault')),
+  TenantDatabaseDeleted: waiter('DescribeTenantDatabases', polling, ...gone('TenantDatabases', 'DBInstanceNotFoundFault')),
 };
 
 /** Older versions have fewer lists, and page through them as the current one does. */
@@ -774,7 +774,7 @@ export const olderVersions = [
     ...olderVersion('2013-09-09'),
     waiters: {
       DBInstanceAvailable: waiters.DBInstanceAvailable,
-      DBInstanceDeleted: waiter('DescribeDBInstances', pace, success.all(instanceStatus, 'deleted'), ...stillThere(instanceStatus)),
+      DBInstanceDeleted: waiter('DescribeDBInstances', polling, success.all(instanceStatus, 'deleted'), ...stillThere(instanceStatus)),
     },
   },
   // The only version that comes without pages.

@@ -34,10 +34,10 @@ const hour = { delay: 60, maxAttempts: 60 };
 const waitForNotebook = (sign: Acceptor) =>
   waiter('DescribeNotebookInstance', { delay: 30, maxAttempts: 60 }, sign, failure.path('NotebookInstanceStatus', 'Failed'));
 
-const waitForJob = (kind: string, pace: typeof hour) =>
+const waitForJob = (kind: string, polling: typeof hour) =>
   waiter(
     `Describe${kind}`,
-    pace,
+    polling,
     success.path(`${kind}Status`, 'Completed'),
     success.path(`${kind}Status`, 'Stopped'),
     failure.path(`${kind}Status`, 'Failed'),
