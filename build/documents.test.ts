@@ -34,22 +34,21 @@ test('each version of a service gets a folder of documents, named after its file
     'table.ts': 'export const table = {};',
   });
   await build();
-  expect(readdirSync(output, { recursive: true }).sort()).toEqual([
-    'atrelis-2018-08-20',
-    'atrelis-2018-08-20/model.json',
-    'atrelis-2019-01-25',
-    'atrelis-2019-01-25/model.json',
-    'built.json',
-    'crate-2020-01-02',
-    'crate-2020-01-02/model.json',
-    'virra-device-management-2021-08-04',
-    'virra-device-management-2021-08-04/model.catalogue.json',
-    'virra-device-management-2021-08-04/model.json',
-  ]);
+  const documents = ['model.json', 'paginators.json', 'waiters.json'];
+  const built = ['atrelis-2018-08-20', 'atrelis-2019-01-25', 'built.json', 'crate-2020-01-02', 'virra-device-management-2021-08-04'];
+  expect(readdirSync(output).sort()).toEqual(built);
+  expect(readdirSync(join(output, 'atrelis-2018-08-20')).sort()).toEqual(documents);
+  expect(readdirSync(join(output, 'virra-device-management-2021-08-04')).sort()).toEqual(['model.catalogue.json', ...documents]);
 
   write('grell.ts', moduleOf('2011-06-16'));
   await expect(build()).rejects.toThrow('grell.ts: the catalogue has no document grell-2011-06-16');
   await expect(build()).rejects.toThrow('grell.ts');
+});
+
+test('a module that cannot be loaded is named, and the others are built', async () => {
+  const { output, build } = start({ 'korrin.ts': moduleOf('2016-06-30'), 'velsign.ts': 'export const model = nothing;' });
+  await expect(build()).rejects.toThrow('velsign.ts: ReferenceError: nothing is not defined');
+  expect(readdirSync(output)).toContain('korrin-2016-06-30');
 });
 
 test('only what has changed is built again, and the documents of a module that is gone go too', async () => {

@@ -49,7 +49,10 @@ export async function buildDocuments(roots: readonly string[], output: string) {
       built[file] = known;
       continue;
     }
-    const definition: ServiceModule = await import(pathToFileURL(resolve(file)).href);
+    const definition: ServiceModule = await import(pathToFileURL(resolve(file)).href).catch((error) => {
+      problems.push(`${file}: ${error}`);
+      return {};
+    });
     const versions = 'model' in definition ? [definition, ...(definition.olderVersions ?? [])] : [];
     const written = versions.map((version) => writeVersion(basename(file, '.ts'), version, output));
     const faults = written.flatMap((version) => version.faults);
@@ -94,8 +97,8 @@ function writeVersion(key: string, { model: service, catalogueModel, pages = {},
   mkdirSync(join(output, folder));
   write('model.json', model);
   if (catalogueCopy) write('model.catalogue.json', catalogueCopy);
-  if (Object.keys(pages).length > 0) write('paginators.json', { paginators: pages });
-  if (Object.keys(waiters).length > 0) write('waiters.json', { waiters });
+  write('paginators.json', { paginators: pages });
+  write('waiters.json', { waiters });
   const faults = [
     ...(serviceTable[key] && !catalogueOrder.includes(folder) ? [`the catalogue has no document ${folder}`] : []),
     ...checkModel(model),

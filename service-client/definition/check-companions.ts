@@ -27,6 +27,8 @@ export function checkCompanions(model: ModelDocument, { paginators }: PaginatorD
 
 const all = (names: string | readonly string[] = []) => [names].flat() as string[];
 
+const tokenTypes = ['string', 'map', 'structure'];
+
 function checkPager(model: ModelDocument, name: string, pager: Pager): string[] {
   const operation = model.operations[name];
   if (!operation) return ['there is no such operation'];
@@ -42,8 +44,8 @@ function checkPager(model: ModelDocument, name: string, pager: Pager): string[] 
   const [inputs, outputs] = [all(pager.input_token), all(pager.output_token)];
   if (inputs.length === 0 && (pager.limit_key || pager.more_results)) problems.push('it has no token to go on with');
   if (inputs.length !== outputs.length) problems.push('there are not as many output tokens as input tokens');
-  for (const member of inputs) expect(member, inInput(member), ['string', 'map']);
-  for (const path of outputs) expect(path, inOutput(path), ['string', 'map']);
+  for (const member of inputs) expect(member, inInput(member), tokenTypes);
+  for (const path of outputs) expect(path, inOutput(path), tokenTypes);
   if (pager.limit_key) expect(pager.limit_key, inInput(pager.limit_key), ['integer', 'long', 'string']);
   if (pager.more_results) expect(pager.more_results, inOutput(pager.more_results), ['boolean']);
   for (const path of all(pager.result_key)) expect(path, inOutput(path), ['list', 'map', 'structure', 'string']);

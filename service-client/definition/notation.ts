@@ -97,6 +97,13 @@ export const unixTime = () => define(timestamp, { timestampFormat: 'unixTimestam
 /** Any JSON value. */
 export const anyJson = () => define({}, { document: true }) as unknown as Shape<'document'>;
 
+declare const inPart: unique symbol;
+/** For the type checker only. */
+export type InPart = { readonly [inPart]: true };
+
+/** A record that has more members than are known here: callers may give and read these too. */
+export const partly = <const Of extends Members>(members: Of) => members as Of & InPart;
+
 /** A record that lacks some members of another: what a list shows of each item, as a rule. */
 export const without = <Of extends Members, Name extends string & keyof Of>(members: Of, ...names: readonly Name[]) =>
   Object.fromEntries(Object.entries(members).filter(([name]) => !names.includes(name as Name))) as Omit<Of, Name>;
@@ -107,6 +114,9 @@ export const payload = used({ payload: true });
 export const token = used({ idempotencyToken: true });
 export const jsonText = used({ jsonvalue: true });
 export const internal = used({ internalonly: true });
+/** A member that the choice of the address depends on, under the name that it has there. */
+export const context = <const Of extends Member = Text>(name: string, member?: Of): Use<Of> =>
+  use(member ?? string, { contextParam: { name } }) as Use<Of>;
 export const deprecated = <const Of extends Member>(member: Of, deprecatedMessage?: string): Use<Of> =>
   use(member, { deprecated: true, ...(deprecatedMessage && { deprecatedMessage }) }) as Use<Of>;
 
@@ -140,6 +150,12 @@ export const none = undefined;
 
 /** The flag of an operation that may be repeated without harm. */
 export const idempotent = { idempotent: true } as const;
+
+/** Operations that have flags in common; their own prevail. */
+export const flagged = <const Operations extends { readonly [name: string]: Operation }>(flags: Keys, operations: Operations) =>
+  Object.fromEntries(
+    Object.entries(operations).map(([name, operation]) => [name, { ...operation, flags: { ...flags, ...operation.flags } }]),
+  ) as Operations;
 
 /** An operation of the json and query protocols. */
 export const operation = <const Input extends Member | undefined = undefined, const Output extends Member | undefined = undefined>(
@@ -178,20 +194,27 @@ export interface Head {
   readonly wire?: { readonly [place in 'uri' | 'querystring' | 'header' | 'body']?: Rename };
   /** The XML namespace of requests that have a body. Their root is named after the operation. */
   readonly requestNamespace?: string;
+  /** Whether input and output of a deprecated operation bear its mark, where they have none of their own. They do unless this is false. */
+  readonly marksDeprecated?: boolean;
+  /** All records have more members than are known here, as one that is made with `partly`. */
+  readonly inPart?: boolean;
   /** Operations are sorted by name, members are not: 'written' keeps the module's order for both, 'sorted' sorts both. */
   readonly order?: 'written' | 'sorted';
   readonly [key: string]: unknown;
 }
 
-export interface Service<Operations extends { readonly [name: string]: Operation } = { readonly [name: string]: Operation }> {
-  readonly head: Head;
+export interface Service<
+  Operations extends { readonly [name: string]: Operation } = { readonly [name: string]: Operation },
+  Of extends Head = Head,
+> {
+  readonly head: Of;
   readonly operations: Operations;
 }
 
-export const service = <const Operations extends { readonly [name: string]: Operation }>(
-  head: Head,
+export const service = <const Operations extends { readonly [name: string]: Operation }, const Of extends Head>(
+  head: Of,
   operations: Operations,
-): Service<Operations> => ({ head, operations });
+): Service<Operations, Of> => ({ head, operations });
 
 interface Tagging {
   readonly path?: string;

@@ -1,4 +1,4 @@
-import type { Operation, Service, Shape, Use } from './notation.ts';
+import type { InPart, Operation, Service, Shape, Use } from './notation.ts';
 
 /** The TypeScript types of the values that go into and come out of a service's operations, read off its definition. */
 
@@ -19,26 +19,31 @@ type Side = 'input' | 'output';
 type Nothing = Record<string, never>;
 type Anything = { readonly [name: string]: unknown };
 
-type Value<Of, On extends Side> =
+/** `Open`: all records may have more members than are known here. */
+type Value<Of, On extends Side, Open> =
   Of extends Use<infer Used, infer Traits>
     ? Traits extends { jsonvalue: true }
       ? unknown
-      : Value<Used, On>
+      : Value<Used, On, Open>
     : Of extends Shape<infer Type, infer Inner>
       ? Type extends 'stream'
         ? AsyncIterable<Uint8Array> | (On extends 'input' ? Uint8Array : never)
         : Type extends keyof Scalars
           ? Scalars[Type]
-          : { [key: string]: Value<Inner, On> }
+          : { [key: string]: Value<Inner, On, Open> }
       : Of extends () => infer Later
-        ? Value<Later, On>
+        ? Value<Later, On, Open>
         : Of extends readonly (infer Element)[]
-          ? Value<Element, On>[]
+          ? Value<Element, On, Open>[]
           : string extends keyof Of
             ? Anything
-            : keyof Of extends never
-              ? Nothing
-              : Structure<Of, On>;
+            : Of extends InPart
+              ? Structure<Of, On, Open> & Anything
+              : Open extends true
+                ? Structure<Of, On, Open> & Anything
+                : keyof Of extends never
+                  ? Nothing
+                  : Structure<Of, On, Open>;
 
 type IsRequired<Of> = Of extends () => infer Later
   ? IsRequired<Later>
@@ -51,19 +56,21 @@ type IsRequired<Of> = Of extends () => infer Later
 type RequiredNames<Of> = { [Name in keyof Of]: IsRequired<Of[Name]> extends true ? Name : never }[keyof Of];
 
 /** Every member of an answer may be missing: devices of other versions leave some out. */
-type Structure<Of, On extends Side> = On extends 'output'
-  ? { [Name in keyof Of]?: Value<Of[Name], On> }
-  : { -readonly [Name in RequiredNames<Of>]: Value<Of[Name], On> } & {
-      -readonly [Name in Exclude<keyof Of, RequiredNames<Of>>]?: Value<Of[Name], On> | undefined;
+type Structure<Of, On extends Side, Open> = On extends 'output'
+  ? { [Name in keyof Of as Name & string]?: Value<Of[Name], On, Open> }
+  : { -readonly [Name in RequiredNames<Of>]: Value<Of[Name], On, Open> } & {
+      -readonly [Name in Exclude<keyof Of, RequiredNames<Of> | symbol>]?: Value<Of[Name], On, Open> | undefined;
     };
 
 export type OperationName<Of extends Service> = keyof Of['operations'] & string;
 
 /** `Of` is the input or output of an operation: undefined where there is none, unknown where the definition keeps no types. */
-type End<Of, On extends Side> = unknown extends Of ? Anything : undefined extends Of ? Nothing : Value<Of, On>;
+type End<Of, On extends Side, Open> = unknown extends Of ? Anything : undefined extends Of ? Nothing : Value<Of, On, Open>;
+
+type IsOpen<Of extends Service> = Of['head'] extends { inPart: true } ? true : false;
 
 export type Input<Of extends Service, Name extends OperationName<Of>> =
-  Of['operations'][Name] extends Operation<infer Given, unknown> ? End<Given, 'input'> : never;
+  Of['operations'][Name] extends Operation<infer Given, unknown> ? End<Given, 'input', IsOpen<Of>> : never;
 
 export type Output<Of extends Service, Name extends OperationName<Of>> =
-  Of['operations'][Name] extends Operation<unknown, infer Got> ? End<Got, 'output'> : never;
+  Of['operations'][Name] extends Operation<unknown, infer Got> ? End<Got, 'output', IsOpen<Of>> : never;

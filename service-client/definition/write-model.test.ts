@@ -4,6 +4,7 @@ import {
   anyJson,
   as,
   del,
+  deprecated,
   get,
   header,
   label,
@@ -139,4 +140,16 @@ test.each([
   ['no target', { ...head, targetPrefix: null }, { Put: operation() }, 'metadata: a json service has targetPrefix and jsonVersion'],
 ])('the check names the place of %s', (_fault, faultyHead, operations, problem) => {
   expect(checkModel(writeModel(service(faultyHead, operations)))).toEqual([problem]);
+});
+
+test.each([
+  [undefined, [{ deprecated: true, deprecatedMessage: 'Gone.' }, { deprecated: true }]],
+  [false, [{}, { deprecated: true }]],
+])('where marksDeprecated is %s, input and output of a deprecated operation are marked with %j', (marksDeprecated, [input, output]) => {
+  const Go = operation({}, deprecated({}), { deprecated: true, deprecatedMessage: 'Gone.' });
+  const { operations } = writeModel(service({ ...head, ...(marksDeprecated === false && { marksDeprecated }) }, { Go }));
+  const empty = { type: 'structure', members: {} };
+  expect(operations.Go).toMatchObject({ input: { ...empty, ...input }, output: { ...empty, ...output } });
+  expect(operations.Go?.input?.deprecated).toBe(input?.deprecated);
+  expect(operations.Go?.output?.deprecatedMessage).toBeUndefined();
 });

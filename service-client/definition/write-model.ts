@@ -5,7 +5,8 @@ type Part = readonly [name: string, part: Use];
 
 /** Writes a service's model document. */
 export function writeModel({ head, operations }: Service): ModelDocument {
-  const { version = '2.0', status, wire = {}, requestNamespace, order, deprecated, deprecatedMessage, ...metadata } = head;
+  const { version = '2.0', status, wire = {}, requestNamespace, order, deprecated, deprecatedMessage, ...named } = head;
+  const { marksDeprecated, inPart, ...metadata } = named;
   const names = Object.keys(operations);
   if (order !== 'written') names.sort();
   const inputsAndOutputs = new Map(names.map((name) => [name, endsOf(name, operations[name] as Operation, head)]));
@@ -72,15 +73,19 @@ export function writeModel({ head, operations }: Service): ModelDocument {
 /** A key that a service does not have although nearly all others do is written as null in its module. */
 const withoutNull = (keys: Keys): Keys => Object.fromEntries(Object.entries(keys).filter(([, value]) => value !== null));
 
-function endsOf(name: string, { input, output, flags }: Operation, { protocol, requestNamespace }: Head) {
+function endsOf(name: string, { input, output, flags }: Operation, { protocol, requestNamespace, marksDeprecated = true }: Head) {
   const { deprecated, deprecatedMessage } = flags;
-  const mark = deprecated ? { deprecated, ...(deprecatedMessage ? { deprecatedMessage } : {}) } : {};
+  const mark = deprecated && marksDeprecated ? { deprecated, ...(deprecatedMessage ? { deprecatedMessage } : {}) } : {};
+  const marked = (end: Member, traits: Keys) => {
+    const given = use(end, traits);
+    return given.traits.deprecated ? given : use(given, mark);
+  };
   const wrapper = protocol === 'query' ? { resultWrapper: `${name}Result` } : {};
   const hasRoot = requestNamespace && input && partsOfShape(use(input as Member).shape).some(standsInBody);
   const root = hasRoot ? { locationName: `${name}Request`, xmlNamespace: { uri: requestNamespace } } : {};
   return {
-    input: input ? use(input as Member, { ...root, ...mark }) : undefined,
-    output: output ? use(output as Member, { ...wrapper, ...mark }) : undefined,
+    input: input ? marked(input as Member, root) : undefined,
+    output: output ? marked(output as Member, wrapper) : undefined,
   };
 }
 

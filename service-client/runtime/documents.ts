@@ -105,28 +105,16 @@ export interface ServiceDocuments {
   waiters(): Promise<WaiterDocument>;
 }
 
-/** `folder` holds `model.json` and, where the service has them, `paginators.json` and `waiters.json`. */
-export function openDocuments(folder: string): ServiceDocuments {
-  const model = once(() => read<ModelDocument>(join(folder, 'model.json')));
-  // A service without companions has a model all the same: without one, it is the whole service that is missing.
-  const companion = <Document>(name: string, absent: Document) =>
-    once(async () => {
-      await model();
-      return read(join(folder, name), absent);
-    });
-  return {
-    model,
-    paginators: companion<PaginatorDocument>('paginators.json', { paginators: {} }),
-    waiters: companion<WaiterDocument>('waiters.json', { waiters: {} }),
-  };
-}
+export const openDocuments = (folder: string): ServiceDocuments => ({
+  model: once(() => read(join(folder, 'model.json'))),
+  paginators: once(() => read(join(folder, 'paginators.json'))),
+  waiters: once(() => read(join(folder, 'waiters.json'))),
+});
 
-/** A companion document that a service does not have is not written: `absent` stands for it. */
-async function read<T>(file: string, absent?: T): Promise<T> {
+async function read<Document>(file: string): Promise<Document> {
   try {
     return JSON.parse(await readFile(file, 'utf8'));
   } catch (error) {
-    if (absent && (error as NodeJS.ErrnoException).code === 'ENOENT') return absent;
     throw new Error(`The service document ${file} cannot be read.`, { cause: error });
   }
 }

@@ -245,7 +245,7 @@ function modelOf(apiVersion: string) {
   };
 
   /** What came last is known by its lists only. Their entries are named in the singular, like those of the older lists. */
-  const list = (results: Members) => operation(page, { Marker: string, ...results });
+  const list = <const Results extends Members>(results: Results) => operation(page, { Marker: string, ...results });
 
   return service(
     {

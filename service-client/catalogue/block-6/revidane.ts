@@ -118,7 +118,7 @@ const referenceImage = { Bytes: secret(blob), LODIXObject: lodixObject, Bounding
 // Jobs on stored videos
 const jobChannel = { HINTRELTopicTyx: required, RoleTyx: required };
 const jobRequest = { Video: required(video), ClientRequestToken: string, NotificationChannel: jobChannel, JobTag: string };
-const startJob = (input: Members) => operation(input, { JobId: string }, idempotent);
+const startJob = <const Input extends Members>(input: Input) => operation(input, { JobId: string }, idempotent);
 const videoMetadata = {
   Codec: string,
   DurationMillis: long,

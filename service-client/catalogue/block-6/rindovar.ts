@@ -157,7 +157,8 @@ const assessment = {
 };
 
 /** A paged list of what an assessment has found. */
-const findings = (path: string, results: Members) => post(path, { assessmentTyx: required, ...page }, { ...results, nextToken: string });
+const findings = <const Results extends Members>(path: string, results: Results) =>
+  post(path, { assessmentTyx: required, ...page }, { ...results, nextToken: string });
 
 const item = { resourceId: string, targetAccountId: string, targetRegion: string };
 const items = [{ alreadyImplemented: boolean, excludeReason: string, excluded: boolean, ...item }];

@@ -78,7 +78,7 @@ const configurationSet = {
   SuppressionOptions: { SuppressedReasons: suppressedReasons },
   VdmOptions: vdmOptions,
 };
-const putOptions = (path: string, options: Members) =>
+const putOptions = <const Options extends Members>(path: string, options: Options) =>
   put(`${configurationSetPath}/${path}`, { ConfigurationSetName: label, ...options }, {});
 
 const matchingEventTypes = [string];

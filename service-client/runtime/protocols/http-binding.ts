@@ -3,7 +3,7 @@ import { type ModelDocument, memberOf, type OperationNode, resolve, type ShapeNo
 import { InputError } from '../errors.ts';
 import type { HttpAnswer } from '../http.ts';
 import { readingAnswer, within } from '../misfit.ts';
-import { setMember } from '../record.ts';
+import { isRecord, setMember } from '../record.ts';
 import { encode, readText, writeText } from '../text-values.ts';
 
 interface BoundInput {
@@ -19,13 +19,15 @@ export function bindInput(
   values: Readonly<Record<string, unknown>>,
 ): BoundInput {
   const structure = resolve(model, input);
+  // A service that is newer than its document reads there what it knows more than that.
+  const readsQuery = http?.method === 'GET' && Object.values(structure.members ?? {}).every(({ location }) => location);
   const [path = '', fixedQuery] = http?.requestUri.split('?') ?? [];
   const query = fixedQuery ? [fixedQuery] : [];
   const labels: Record<string, { readonly name: string; readonly text: string }> = {};
   const headers: Record<string, string> = {};
   const body = {};
   for (const [name, value] of Object.entries(values)) {
-    const member = memberOf(structure, name);
+    const member = memberOf(structure, name) ?? (readsQuery && isFlat(value) ? { location: 'querystring', locationName: name } : undefined);
     const shape = resolve(model, member);
     const { location, locationName = '' } = shape;
     if (location === 'uri') labels[locationName] = { name, text: writeText(shape, value, 'iso8601') };
@@ -45,6 +47,8 @@ export function bindInput(
   );
   return { target: query.length > 0 ? `${filled}?${query.join('&')}` : filled, headers, body };
 }
+
+const isFlat = (value: unknown): boolean => (Array.isArray(value) ? value.every(isFlat) : !isRecord(value));
 
 /** A value never leaves its place in the path: only that of a greedy label may hold several segments. */
 function writeLabel({ name, text }: { readonly name: string; readonly text: string }, isGreedy: boolean): string {

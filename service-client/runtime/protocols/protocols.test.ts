@@ -162,8 +162,8 @@ two
         till: query(define(timestamp, { timestampFormat: 'unixTimestamp' })),
         more: query('', map([string])),
       }),
-      input: { since: at, till: second, more: { size: ['1', '2'], 'a b': ['c'] } },
-      sent: 'GET /crates?since=2026-05-12T14%3A32%3A07.250Z&till=1778596327&size=1&size=2&a%20b=c HTTP/1.1\n\n',
+      input: { since: at, till: second, more: { size: ['1', '2'], 'a b': ['c'] }, unnamed: [1, 2] },
+      sent: 'GET /crates?since=2026-05-12T14%3A32%3A07.250Z&till=1778596327&size=1&size=2&a%20b=c&unnamed=1&unnamed=2 HTTP/1.1\n\n',
     },
     'headers, maps of headers and the status': {
       operation: post(

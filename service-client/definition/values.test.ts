@@ -1,0 +1,25 @@
+import { expectTypeOf, test } from 'vitest';
+import { operation, partly, required, service, string } from './notation.ts';
+import type { Input, Output } from './values.ts';
+
+const head = { protocol: 'json', apiVersion: '2020-01-02', jsonVersion: '1.1', targetPrefix: 'Crate', endpointPrefix: 'crate' } as const;
+const operations = {
+  Open: operation({ Name: required, Box: partly({ Size: string }) }, partly({ Box: string })),
+  Close: operation({}, partly({})),
+};
+const strict = service(head, operations);
+const open = service({ ...head, inPart: true }, operations);
+
+test('records that are known in part take and give more than is known of them', () => {
+  expectTypeOf<{ Name: 'a'; Box: { Size: 'b'; New: 1 } }>().toExtend<Input<typeof strict, 'Open'>>();
+  expectTypeOf<{ Name: 'a'; New: 1 }>().toExtend<Input<typeof open, 'Open'>>();
+  expectTypeOf<{ New: 1 }>().not.toExtend<Input<typeof strict, 'Close'>>();
+  expectTypeOf<{ New: 1 }>().toExtend<Input<typeof open, 'Close'>>();
+  expectTypeOf<{ New: 1 }>().not.toExtend<Input<typeof open, 'Open'>>();
+  expectTypeOf<Output<typeof strict, 'Open'>['Box']>().toEqualTypeOf<string | undefined>();
+  expectTypeOf<Output<typeof strict, 'Close'>['New']>().toBeUnknown();
+
+  const given: Input<typeof strict, 'Open'> = { Name: 'a' };
+  // @ts-expect-error: the record is known whole.
+  given.New = 1;
+});
