@@ -2,6 +2,7 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import type { BrowserCommand } from 'vitest/node';
 import { ClosingLine } from './build/closing-line.ts';
+import { LongestFirst } from './build/longest-first.ts';
 import { pagePlugins } from './build/page-plugins.ts';
 
 declare module 'vitest/browser' {
@@ -15,15 +16,16 @@ const mouse: BrowserCommand<[MouseAction]> = ({ page }, action) => (action === '
 
 /** The tests of the whole application. */
 const application = ['test/{end-to-end,look}/*.test.ts'];
-const patience = { testTimeout: 20_000, hookTimeout: 20_000 };
+const timeouts = { testTimeout: 20_000, hookTimeout: 20_000 };
 
 export default defineConfig({
   test: {
     reporters: ['default', new ClosingLine()],
+    sequence: { sequencer: LongestFirst },
     projects: [
-      { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist', ...application], ...patience } },
+      { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist', ...application], ...timeouts } },
       // Time matters to them, so they run when the others are done, and few at a time.
-      { test: { name: 'application', include: application, ...patience, maxWorkers: 2, sequence: { groupOrder: 1 } } },
+      { test: { name: 'application', include: application, ...timeouts, maxWorkers: 2, sequence: { groupOrder: 1 } } },
       {
         plugins: pagePlugins(),
         test: {
