@@ -50,7 +50,7 @@ const configurations = map(
     bastreoDbClusterSnapshot: databaseSnapshot,
     bastreoDbSnapshot: databaseSnapshot,
     dezazivOzuzideSecret: {},
-    lodixBucket: { bucketAclGrants: [{ grantee: union({ id: string, uri: string }) }] },
+    lodixBucket: {},
     hintrelTopic: {},
     gilvaneQueue: {},
     lodixExpressDirectoryBucket: {},
