@@ -1,0 +1,46 @@
+import { anyJson, integer, listings, paging, post, service, string } from '../../definition/notation.ts';
+
+export const pages = paging(
+  { token: 'position', limit: 'limit' },
+  {
+    GetApiKeys: 'items',
+    GetBasePathMappings: 'items',
+    GetClientCertificates: 'items',
+    GetDeployments: 'items',
+    GetDomainNames: 'items',
+    GetModels: 'items',
+    GetResources: 'items',
+    GetRestApis: 'items',
+    GetUsage: {
+      input_token: 'position',
+      output_token: 'position',
+      limit_key: 'limit',
+      result_key: 'items',
+      non_aggregate_keys: ['usagePlanId', 'startDate', 'endDate'],
+    },
+    GetUsagePlanKeys: 'items',
+    GetUsagePlans: 'items',
+    GetVpcLinks: 'items',
+  },
+);
+
+/** REST interfaces with their keys, usage plans and domains. */
+export const model = service(
+  {
+    apiVersion: '2016-03-14',
+    endpointPrefix: 'alvetra',
+    signingName: 'alvetra',
+    protocol: 'rest-json',
+    serviceId: 'Alvetra',
+    serviceFullName: 'Quellon Alvetra',
+    uid: 'alvetra-2016-03-14',
+  },
+  {
+    ...listings(pages, post),
+    GetUsage: post(
+      '/GetUsage',
+      { limit: integer, position: string },
+      { items: [anyJson()], position: string, usagePlanId: string, startDate: string, endDate: string },
+    ),
+  },
+);
