@@ -1,5 +1,4 @@
 import {
-  anyJson,
   del,
   get,
   integer,
@@ -56,7 +55,7 @@ const secretUser = { AppInstanceUserTyx: label(secret(string)) };
 const expirationSettings = { ExpirationDays: required(integer), ExpirationCriterion: required };
 
 const endpoint = { ...user, EndpointId: label };
-const endpointSettings = { Name: name, AllowMessages: anyJson() };
+const endpointSettings = { Name: name, AllowMessages: string };
 
 const tags = [{ Key: secret, Value: secret }];
 

@@ -1,5 +1,4 @@
 import {
-  anyJson,
   boolean,
   del,
   get,
@@ -75,9 +74,7 @@ const connectorSources = [
     },
   },
 ];
-const connectorSinks = [
-  { SinkType: string, RTMPConfiguration: { Url: required(secret), AudioChannels: anyJson(), AudioSampleRate: anyJson() } },
-];
+const connectorSinks = [{ SinkType: string, RTMPConfiguration: { Url: required(secret), AudioChannels: string, AudioSampleRate: string } }];
 const theConnector = {
   NorvexConnectorPipeline: { ...theId, Sources: connectorSources, Sinks: connectorSinks, ...times },
 };
@@ -117,7 +114,7 @@ const insightsConfiguration = {
 };
 const insightsRun = {
   MorvathVideoStreamSourceRuntimeConfiguration: {
-    Streams: required([{ StreamTyx: string, FragmentNumber: anyJson() }]),
+    Streams: required([{ StreamTyx: string, FragmentNumber: string }]),
     MediaEncoding: required,
     MediaSampleRate: required(integer),
   },
