@@ -111,9 +111,9 @@ export const model = service(
       '/search?type=phone-numbers',
       {
         AreaCode: query,
-        City: query(place),
-        Country: query(place),
-        State: query(place),
+        City: query,
+        Country: query,
+        State: query,
         TollFreePrefix: query,
         PhoneNumberType: query,
         ...page,
