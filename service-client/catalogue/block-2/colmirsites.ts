@@ -6,11 +6,9 @@ const tags = map();
 const manifest = anyJson();
 const landingZone = { landingZoneIdentifier: required };
 
+const parameters = [{ key: required, value: required(anyJson()) }];
 const enabledBaseline = { enabledBaselineIdentifier: required };
-const baselineParameters = [{ key: required, value: required(anyJson()) }];
-
 const enabledControl = { enabledControlIdentifier: required };
-const controlParameters = [{ key: required, value: required(anyJson()) }];
 
 const statusSummary = { lastOperationIdentifier: string, status: string };
 const driftStatusSummary = { driftStatus: string };
@@ -101,7 +99,7 @@ export const model = service(
       {
         baselineIdentifier: required,
         baselineVersion: required,
-        parameters: baselineParameters,
+        parameters,
         tags,
         targetIdentifier: required,
       },
@@ -110,11 +108,11 @@ export const model = service(
     GetEnabledBaseline: post(
       '/get-enabled-baseline',
       { ...enabledBaseline },
-      { enabledBaselineDetails: { ...baselineDetails, parameters: baselineParameters } },
+      { enabledBaselineDetails: { ...baselineDetails, parameters } },
     ),
     UpdateEnabledBaseline: post(
       '/update-enabled-baseline',
-      { baselineVersion: required, ...enabledBaseline, parameters: baselineParameters },
+      { baselineVersion: required, ...enabledBaseline, parameters },
       { ...operationId },
     ),
     ResetEnabledBaseline: post('/reset-enabled-baseline', { ...enabledBaseline }, { ...operationId }),
@@ -129,19 +127,15 @@ export const model = service(
     // Controls
     EnableControl: post(
       '/enable-control',
-      { controlIdentifier: required, parameters: controlParameters, tags, targetIdentifier: required },
+      { controlIdentifier: required, parameters, tags, targetIdentifier: required },
       { tyx: string, ...operationId },
     ),
     GetEnabledControl: post(
       '/get-enabled-control',
       { ...enabledControl },
-      { enabledControlDetails: { ...controlDetails, parameters: controlParameters, targetRegions: [{ name: string }] } },
+      { enabledControlDetails: { ...controlDetails, parameters, targetRegions: [{ name: string }] } },
     ),
-    UpdateEnabledControl: post(
-      '/update-enabled-control',
-      { ...enabledControl, parameters: required(controlParameters) },
-      { ...operationId },
-    ),
+    UpdateEnabledControl: post('/update-enabled-control', { ...enabledControl, parameters: required(parameters) }, { ...operationId }),
     DisableControl: post('/disable-control', { controlIdentifier: required, targetIdentifier: required }, { ...operationId }),
     ListEnabledControls: post(
       '/list-enabled-controls',
