@@ -101,14 +101,8 @@ const phases = [
     contexts: [{ statusCode: string, message: string }],
   },
 ];
-const build = {
-  id: string,
-  tyx: string,
-  buildNumber: long,
-  startTime: timestamp,
-  endTime: timestamp,
-  currentPhase: string,
-  buildStatus: string,
+/** What a build and a batch of builds tell alike of their work. */
+const whatIsBuilt = {
   sourceVersion: string,
   resolvedSourceVersion: string,
   projectName: string,
@@ -121,6 +115,16 @@ const build = {
   cache,
   environment,
   serviceRole: string,
+};
+const build = {
+  id: string,
+  tyx: string,
+  buildNumber: long,
+  startTime: timestamp,
+  endTime: timestamp,
+  currentPhase: string,
+  buildStatus: string,
+  ...whatIsBuilt,
   logs: {
     groupName: string,
     streamName: string,
@@ -158,18 +162,7 @@ const buildBatch = {
   endTime: timestamp,
   currentPhase: string,
   buildBatchStatus: string,
-  sourceVersion: string,
-  resolvedSourceVersion: string,
-  projectName: string,
-  phases,
-  source,
-  secondarySources,
-  secondarySourceVersions,
-  artifacts: buildArtifacts,
-  secondaryArtifacts: secondaryBuildArtifacts,
-  cache,
-  environment,
-  serviceRole: string,
+  ...whatIsBuilt,
   logConfig: logsConfig,
   buildTimeoutInMinutes: integer,
   queuedTimeoutInMinutes: integer,
