@@ -7,7 +7,7 @@ import {
   integer,
   isoTime,
   label,
-  type Member,
+  type Members,
   map,
   none,
   paging,
@@ -19,6 +19,7 @@ import {
   service,
   string,
   token,
+  type Use,
   union,
 } from '../../definition/notation.ts';
 
@@ -49,7 +50,7 @@ const requiredFields = [{ fieldId: required }];
 const performedBy = union({ userTyx: string });
 const comment = { body: required, contentType: required };
 const file = { fileTyx: required };
-const caseFilter: Member = union({
+const caseFilter: Use<Members> = union({
   andAll: [() => caseFilter],
   field: union({
     contains: fieldValue,
