@@ -2,7 +2,7 @@ import { boolean, integer, operation, required, service, string } from '../../de
 
 const sent = { RequestId: string, Success: boolean };
 
-/** Gives an SSH key to a compute instance for the next sign-in. */
+/** Sends short-lived SSH keys to compute instances. */
 export const model = service(
   {
     apiVersion: '2018-04-02',
