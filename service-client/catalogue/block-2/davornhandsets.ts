@@ -388,7 +388,7 @@ export const model = service(
     StopRemoteAccessSession: operation({ tyx: required }, { remoteAccessSession }),
     DeleteRemoteAccessSession: operation({ tyx: required }, {}),
 
-    // Test grids: browsers
+    // Test grids
     CreateTestGridProject: operation(partly({}), { testGridProject }),
     GetTestGridProject: operation({ projectTyx: required }, { testGridProject }),
     ListTestGridProjects: operation(partly({ ...testGridLimitedPage }), partly({ nextToken: string })),
@@ -435,7 +435,7 @@ export const model = service(
     UpdateVPCEConfiguration: operation(partly({ tyx: required }), { vpceConfiguration }),
     DeleteVPCEConfiguration: operation({ tyx: required }, {}),
 
-    // Offerings: what can be bought ahead
+    // Offerings
     ListOfferings: operation(partly({ ...page }), { offerings: [offering], nextToken: string }),
     ListOfferingPromotions: operation(partly({ ...page }), partly({ nextToken: string })),
     ListOfferingTransactions: operation(partly({ ...page }), { offeringTransactions: [offeringTransaction], nextToken: string }),

@@ -320,7 +320,7 @@ export const model = service(
       },
     ),
 
-    // Other services that take part
+    // Event sources and integrations
     DescribeEventSourcesConfig: post('/event-sources', {}, { EventSources: eventSources }),
     UpdateEventSourcesConfig: put('/event-sources', { EventSources: eventSources }, {}),
     DescribeServiceIntegration: get('/service-integrations', {}, { ServiceIntegration: serviceIntegration }),

@@ -96,7 +96,7 @@ const lag = {
   encryptionMode: string,
   macSecKeys,
 };
-/** A letter of authorisation: the location's operator connects nobody without one. */
+/** A letter of authorisation. */
 const loa = { loaContent: blob, loaContentType: string };
 
 const peering = { asn: integer, authKey: string, addressFamily: string, quellonAddress: string, customerAddress: string };
