@@ -181,6 +181,7 @@ export const del = bound('DELETE');
 
 type Rename = (member: string) => string;
 export const lowerFirst: Rename = (member) => member.charAt(0).toLowerCase() + member.slice(1);
+export const hyphened: Rename = (member) => member.replace(/(?<=.)[A-Z]/g, '-$&').toLowerCase();
 
 /** The metadata as they go into the document, and the rules that hold for the whole document. */
 export interface Head {
@@ -269,9 +270,9 @@ export function paging<const Entries extends { readonly [operation: string]: Pag
 export function listings(pages: { readonly [name: string]: Pager }, bind?: typeof post): { readonly [name: string]: Operation } {
   const members = (member: Member, names: string | readonly string[] = []) =>
     Object.fromEntries([names].flat().map((name) => [name, member]));
-  const write = (name: string, { input_token, output_token, limit_key, result_key }: Pager) => {
+  const write = (name: string, { input_token, output_token, limit_key, result_key, non_aggregate_keys }: Pager) => {
     const input = { ...members(integer, limit_key), ...members(string, input_token) };
-    const output = { ...members([anyJson()], result_key), ...members(string, output_token) };
+    const output = { ...members([anyJson()], result_key), ...members(anyJson(), non_aggregate_keys), ...members(string, output_token) };
     return bind ? bind(`/${name}`, input, output) : operation(input, output);
   };
   return Object.fromEntries(Object.entries(pages).map(([name, pager]) => [name, write(name, pager)]));

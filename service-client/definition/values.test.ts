@@ -1,5 +1,5 @@
 import { expectTypeOf, test } from 'vitest';
-import { operation, partly, required, service, string } from './notation.ts';
+import { type Member, operation, partly, required, service, string, union } from './notation.ts';
 import type { Input, Output } from './values.ts';
 
 const head = { protocol: 'json', apiVersion: '2020-01-02', jsonVersion: '1.1', targetPrefix: 'Crate', endpointPrefix: 'crate' } as const;
@@ -22,4 +22,10 @@ test('records that are known in part take and give more than is known of them', 
   const given: Input<typeof strict, 'Open'> = { Name: 'a' };
   // @ts-expect-error: the record is known whole.
   given.New = 1;
+});
+
+test('a constant that holds itself may be anything', () => {
+  const tree: Member = union({ Leaf: string, Trees: [() => tree] });
+  const forest = service(head, { Plant: operation({ Tree: tree }) });
+  expectTypeOf<Input<typeof forest, 'Plant'>['Tree']>().toBeUnknown();
 });

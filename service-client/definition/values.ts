@@ -19,8 +19,10 @@ type Side = 'input' | 'output';
 type Nothing = Record<string, never>;
 type Anything = { readonly [name: string]: unknown };
 
-/** `Open`: all records may have more members than are known here. */
-type Value<Of, On extends Side, Open> =
+/** A constant that is typed `Member`, as one that holds itself, may be anything. `Open`: all records may have more members than are known here. */
+type Value<Of, On extends Side, Open> = unknown extends Of ? unknown : KnownValue<Of, On, Open>;
+
+type KnownValue<Of, On extends Side, Open> =
   Of extends Use<infer Used, infer Traits>
     ? Traits extends { jsonvalue: true }
       ? unknown

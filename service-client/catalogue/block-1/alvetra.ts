@@ -1,4 +1,4 @@
-import { anyJson, integer, listings, paging, post, service, string } from '../../definition/notation.ts';
+import { listings, paging, post, service } from '../../definition/notation.ts';
 
 export const pages = paging(
   { token: 'position', limit: 'limit' },
@@ -37,10 +37,5 @@ export const model = service(
   },
   {
     ...listings(pages, post),
-    GetUsage: post(
-      '/GetUsage',
-      { limit: integer, position: string },
-      { items: [anyJson()], position: string, usagePlanId: string, startDate: string, endDate: string },
-    ),
   },
 );

@@ -3,6 +3,7 @@ import {
   del,
   get,
   header,
+  hyphened,
   idempotent,
   integer,
   long,
@@ -22,7 +23,6 @@ import {
 } from '../../definition/notation.ts';
 
 /** `domainOwner` is `domain-owner` in a query. */
-const hyphened = (member: string) => member.replace(/(?<=.)[A-Z]/g, '-$&').toLowerCase();
 
 const page = { maxResults: query(integer), nextToken: query };
 const more = { nextToken: string };

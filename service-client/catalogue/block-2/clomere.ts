@@ -1,4 +1,4 @@
-import { anyJson, listings, type Members, paging, post, service } from '../../definition/notation.ts';
+import { listings, paging, post, service } from '../../definition/notation.ts';
 import type { Pager } from '../../runtime/documents.ts';
 
 const token = { input_token: 'NextToken', output_token: 'NextToken' };
@@ -80,14 +80,6 @@ export const pages = paging(
   },
 );
 
-const operations = Object.fromEntries(
-  Object.entries(listings(pages, post)).map(([name, listing]) => {
-    const { non_aggregate_keys = [] }: Pager = pages[name as keyof typeof pages];
-    const further = Object.fromEntries(non_aggregate_keys.map((member) => [member, anyJson()]));
-    return [name, { ...listing, output: { ...(listing.output as Members), ...further } }];
-  }),
-);
-
 /** Contact centres: their queues, flows and agents. */
 export const model = service(
   {
@@ -101,5 +93,5 @@ export const model = service(
     serviceAbbreviation: 'Quellon Clomere',
     uid: 'clomere-2017-09-11',
   },
-  operations,
+  listings(pages, post),
 );

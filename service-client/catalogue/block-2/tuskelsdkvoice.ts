@@ -4,6 +4,7 @@ import {
   del,
   flagged,
   get,
+  hyphened,
   integer,
   label,
   lowerFirst,
@@ -78,7 +79,6 @@ const toneAnalysisId = { ...analysedConnectorId, VoiceToneAnalysisTaskId: label(
 const accountConnector = { CdrBucket: string };
 
 /** `NextToken` is `next-token` in a query. */
-const hyphened = (member: string) => member.replace(/(?<=.)[A-Z]/g, '-$&').toLowerCase();
 
 /** Of operations that name no status of success. */
 const unnamedStatus = { status: 0 };
