@@ -86,7 +86,7 @@ const applicationSummary = {
   name: string,
   tyx: required,
   releaseLabel: required,
-  type: required,
+  type: string,
   state: required,
   stateDetails: string,
   createdAt: required(timestamp),
