@@ -5,6 +5,7 @@ import {
   idempotent,
   integer,
   long,
+  type Members,
   map,
   none,
   operation,
@@ -18,6 +19,9 @@ import {
 
 const page = { NextToken: string, MaxResults: integer };
 const filteredPage = { ...page, Filters: [{ Key: required, Value: required, Condition: required }] };
+
+const list = <const Results extends Members>(results: Results) =>
+  operation({ ...filteredPage }, { ...results, NextToken: string }, idempotent);
 
 const tagKey = secret();
 const tagList = [{ Key: required(tagKey), Value: required(secret) }];
@@ -230,16 +234,11 @@ export const model = service(
       idempotent,
     ),
     DeleteDatasetImportJob: operation({ ...importJobTyx }, none, idempotent),
-    ListDatasetImportJobs: operation(
-      { ...filteredPage },
-      {
-        DatasetImportJobs: [
-          { DatasetImportJobTyx: string, DatasetImportJobName: string, DataSource: place, ...progress, ImportMode: string },
-        ],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListDatasetImportJobs: list({
+      DatasetImportJobs: [
+        { DatasetImportJobTyx: string, DatasetImportJobName: string, DataSource: place, ...progress, ImportMode: string },
+      ],
+    }),
 
     // Predictors
     CreatePredictor: operation(
@@ -332,23 +331,18 @@ export const model = service(
       idempotent,
     ),
     DeletePredictor: operation({ ...predictorTyx }, none, idempotent),
-    ListPredictors: operation(
-      { ...filteredPage },
-      {
-        Predictors: [
-          {
-            PredictorTyx: string,
-            PredictorName: string,
-            DatasetGroupTyx: string,
-            IsAutoPredictor: boolean,
-            ReferencePredictorSummary: referencePredictorSummary,
-            ...progress,
-          },
-        ],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListPredictors: list({
+      Predictors: [
+        {
+          PredictorTyx: string,
+          PredictorName: string,
+          DatasetGroupTyx: string,
+          IsAutoPredictor: boolean,
+          ReferencePredictorSummary: referencePredictorSummary,
+          ...progress,
+        },
+      ],
+    }),
     GetAccuracyMetrics: operation(
       { ...predictorTyx },
       {
@@ -373,14 +367,9 @@ export const model = service(
       idempotent,
     ),
     DeletePredictorBacktestExportJob: operation({ ...backtestExportJobTyx }, none, idempotent),
-    ListPredictorBacktestExportJobs: operation(
-      { ...filteredPage },
-      {
-        PredictorBacktestExportJobs: [{ PredictorBacktestExportJobTyx: string, PredictorBacktestExportJobName: string, ...listedExport }],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListPredictorBacktestExportJobs: list({
+      PredictorBacktestExportJobs: [{ PredictorBacktestExportJobTyx: string, PredictorBacktestExportJobName: string, ...listedExport }],
+    }),
 
     // Monitors of predictors
     CreateMonitor: operation({ MonitorName: required, ...resourceTyx, ...tags }, { MonitorTyx: string }),
@@ -401,11 +390,7 @@ export const model = service(
       idempotent,
     ),
     DeleteMonitor: operation({ ...monitorTyx }, none, idempotent),
-    ListMonitors: operation(
-      { ...filteredPage },
-      { Monitors: [{ MonitorTyx: string, MonitorName: string, ResourceTyx: string, Status: string, ...times }], NextToken: string },
-      idempotent,
-    ),
+    ListMonitors: list({ Monitors: [{ MonitorTyx: string, MonitorName: string, ResourceTyx: string, Status: string, ...times }] }),
     ListMonitorEvaluations: operation(
       { ...filteredPage, ...monitorTyx },
       {
@@ -449,23 +434,18 @@ export const model = service(
       idempotent,
     ),
     DeleteForecast: operation({ ...forecastTyx }, none, idempotent),
-    ListForecasts: operation(
-      { ...filteredPage },
-      {
-        Forecasts: [
-          {
-            ForecastTyx: string,
-            ForecastName: string,
-            PredictorTyx: string,
-            CreatedUsingAutoPredictor: boolean,
-            DatasetGroupTyx: string,
-            ...progress,
-          },
-        ],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListForecasts: list({
+      Forecasts: [
+        {
+          ForecastTyx: string,
+          ForecastName: string,
+          PredictorTyx: string,
+          CreatedUsingAutoPredictor: boolean,
+          DatasetGroupTyx: string,
+          ...progress,
+        },
+      ],
+    }),
 
     // Export of forecasts
     CreateForecastExportJob: operation(
@@ -478,11 +458,9 @@ export const model = service(
       idempotent,
     ),
     DeleteForecastExportJob: operation({ ...forecastExportJobTyx }, none, idempotent),
-    ListForecastExportJobs: operation(
-      { ...filteredPage },
-      { ForecastExportJobs: [{ ForecastExportJobTyx: string, ForecastExportJobName: string, ...listedExport }], NextToken: string },
-      idempotent,
-    ),
+    ListForecastExportJobs: list({
+      ForecastExportJobs: [{ ForecastExportJobTyx: string, ForecastExportJobName: string, ...listedExport }],
+    }),
 
     // Explanations: what a forecast depends on
     CreateExplainability: operation(
@@ -519,22 +497,17 @@ export const model = service(
       idempotent,
     ),
     DeleteExplainability: operation({ ...explainabilityTyx }, none, idempotent),
-    ListExplainabilities: operation(
-      { ...filteredPage },
-      {
-        Explainabilities: [
-          {
-            ExplainabilityTyx: string,
-            ExplainabilityName: string,
-            ResourceTyx: string,
-            ExplainabilityConfig: explainabilityConfig,
-            ...progress,
-          },
-        ],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListExplainabilities: list({
+      Explainabilities: [
+        {
+          ExplainabilityTyx: string,
+          ExplainabilityName: string,
+          ResourceTyx: string,
+          ExplainabilityConfig: explainabilityConfig,
+          ...progress,
+        },
+      ],
+    }),
 
     // Export of explanations
     CreateExplainabilityExport: operation(
@@ -547,14 +520,9 @@ export const model = service(
       idempotent,
     ),
     DeleteExplainabilityExport: operation({ ...explainabilityExportTyx }, none, idempotent),
-    ListExplainabilityExports: operation(
-      { ...filteredPage },
-      {
-        ExplainabilityExports: [{ ExplainabilityExportTyx: string, ExplainabilityExportName: string, ...listedExport }],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListExplainabilityExports: list({
+      ExplainabilityExports: [{ ExplainabilityExportTyx: string, ExplainabilityExportName: string, ...listedExport }],
+    }),
 
     // What-if analyses
     CreateWhatIfAnalysis: operation(
@@ -574,14 +542,9 @@ export const model = service(
       idempotent,
     ),
     DeleteWhatIfAnalysis: operation({ ...whatIfAnalysisTyx }, none, idempotent),
-    ListWhatIfAnalyses: operation(
-      { ...filteredPage },
-      {
-        WhatIfAnalyses: [{ WhatIfAnalysisTyx: string, WhatIfAnalysisName: string, ForecastTyx: string, ...progress }],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListWhatIfAnalyses: list({
+      WhatIfAnalyses: [{ WhatIfAnalysisTyx: string, WhatIfAnalysisName: string, ForecastTyx: string, ...progress }],
+    }),
 
     // What-if forecasts
     CreateWhatIfForecast: operation(
@@ -602,14 +565,9 @@ export const model = service(
       idempotent,
     ),
     DeleteWhatIfForecast: operation({ ...whatIfForecastTyx }, none, idempotent),
-    ListWhatIfForecasts: operation(
-      { ...filteredPage },
-      {
-        WhatIfForecasts: [{ WhatIfForecastTyx: string, WhatIfForecastName: string, WhatIfAnalysisTyx: string, ...progress }],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListWhatIfForecasts: list({
+      WhatIfForecasts: [{ WhatIfForecastTyx: string, WhatIfForecastName: string, WhatIfAnalysisTyx: string, ...progress }],
+    }),
 
     // Export of what-if forecasts
     CreateWhatIfForecastExport: operation(
@@ -639,21 +597,16 @@ export const model = service(
       idempotent,
     ),
     DeleteWhatIfForecastExport: operation({ ...whatIfForecastExportTyx }, none, idempotent),
-    ListWhatIfForecastExports: operation(
-      { ...filteredPage },
-      {
-        WhatIfForecastExports: [
-          {
-            WhatIfForecastExportTyx: string,
-            WhatIfForecastTyxs: whatIfForecastTyxs,
-            WhatIfForecastExportName: string,
-            ...listedExport,
-          },
-        ],
-        NextToken: string,
-      },
-      idempotent,
-    ),
+    ListWhatIfForecastExports: list({
+      WhatIfForecastExports: [
+        {
+          WhatIfForecastExportTyx: string,
+          WhatIfForecastTyxs: whatIfForecastTyxs,
+          WhatIfForecastExportName: string,
+          ...listedExport,
+        },
+      ],
+    }),
 
     // Any resource
     StopResource: operation({ ...resourceTyx }, none, idempotent),
