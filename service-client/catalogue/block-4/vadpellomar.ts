@@ -133,8 +133,8 @@ const component = {
   areAllCompositeComponentsReturned: boolean,
 };
 
-const outdated = <const Of extends Members[string]>(member: Of, successor: string) =>
-  deprecated(member, `This field is deprecated and will throw an error in the future. Use ${successor} instead.`);
+const outdatedTime = (successor: string) =>
+  deprecated(timestamp, `This field is deprecated and will throw an error in the future. Use ${successor} instead.`);
 
 const entityPropertyReference = {
   componentName: string,
@@ -143,7 +143,7 @@ const entityPropertyReference = {
   entityId: string,
   propertyName: required,
 };
-const propertyValues = [{ timestamp: outdated(timestamp, 'time'), value: required(dataValue), time: string }];
+const propertyValues = [{ timestamp: outdatedTime('time'), value: required(dataValue), time: string }];
 const propertyValueEntry = { entityPropertyReference: required(entityPropertyReference), propertyValues };
 const propertyFilters = [{ propertyName: string, operator: string, value: dataValue }];
 const ofComponent = { entityId: string, componentName: string, componentPath: string, componentTypeId: string };
@@ -261,7 +261,7 @@ export const model = service(
         ),
         ListComponentTypes: post(
           '/workspaces/{workspaceId}/component-types-list',
-          { ...workspaceId, filters: [union({ extendsFrom: string, namespace: string, isAbstract: boolean })], ...page },
+          { ...workspaceId, filters: [union({ extendsFrom: anyJson(), namespace: string, isAbstract: boolean })], ...page },
           {
             workspaceId: required,
             componentTypeSummaries: required([
@@ -521,8 +521,8 @@ export const model = service(
             ...ofComponent,
             selectedProperties: required([string]),
             propertyFilters,
-            startDateTime: outdated(timestamp, 'startTime'),
-            endDateTime: outdated(timestamp, 'endTime'),
+            startDateTime: outdatedTime('startTime'),
+            endDateTime: outdatedTime('endTime'),
             interpolation: { interpolationType: string, intervalInSeconds: long },
             ...page,
             orderByTime: string,
