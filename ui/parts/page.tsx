@@ -1,7 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Header, type HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-
 import { ComesAndGoes } from './comes-and-goes.tsx';
 
 interface PageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
