@@ -1,11 +1,23 @@
 import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import type { ComputeAnswer, ComputeInput, ComputeOperation, DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
+import type {
+  ComputeAnswer,
+  ComputeInput,
+  ComputeOperation,
+  DeviceAnswer,
+  DeviceInput,
+  DeviceList,
+  DeviceOperation,
+} from '../../bridge/contract.ts';
 import { useDevice } from './device.tsx';
 
 /** A visible page asks its device every 5 seconds, a hidden one every 30. */
 export const pace = { refetchInterval: () => (document.hidden ? 30_000 : 5000), refetchIntervalInBackground: true } as const;
 
 export const useDevices = () => useQuery({ queryKey: ['devices'], queryFn: listDevices, throwOnError: true });
+
+/** Whether a device has left the operator's list. */
+export const isForgotten = (queries: QueryClient, id: string) =>
+  queries.getQueryData<DeviceList>(['devices'])?.devices.every((device) => device.id !== id) ?? false;
 
 /** What Tessary knows of the devices stands there at once, until they answer. */
 async function listDevices({ client }: { client: QueryClient }) {

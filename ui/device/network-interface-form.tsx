@@ -51,7 +51,7 @@ const emptyForm: NetworkInterfaceFormState = {
 };
 
 /** Milliseconds in which a network usually gives an address. */
-const patience = 60_000;
+const timeout = 60_000;
 
 /** Keeps what the operator chooses in a `NetworkInterfaceForm`. `form` names the form that it is part of. `forFileShare`: what is started is the file share. */
 export function useNetworkInterfaceForm(form: string, { forFileShare = false } = {}) {
@@ -101,7 +101,7 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
   const withAddress = async (wanted: VirtualInterface): Promise<VirtualInterface> => {
     const find = ({ VirtualNetworkInterfaces: all = [] }: DeviceAnswer<'DescribeVirtualNetworkInterfaces'>) =>
       all.find(({ VirtualNetworkInterfaceTyx: tyx, IpAddress }) => tyx === wanted.VirtualNetworkInterfaceTyx && IpAddress);
-    const answer = wanted.IpAddress ? undefined : await follow(list, (now) => find(now) !== undefined, patience);
+    const answer = wanted.IpAddress ? undefined : await follow(list, (now) => find(now) !== undefined, timeout);
     const found = answer ? find(answer) : wanted;
     if (!found?.IpAddress) throw new PageProblem({ kind: 'noAddress' });
     return found;

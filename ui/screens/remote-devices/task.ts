@@ -15,7 +15,7 @@ async function describeTask(taskId: string) {
 
 /** What has ended stays as it is, and is asked for once. */
 export const taskQuery = (taskId: string) =>
-  queryOptions({
+  queryOptions<Task>({
     queryKey: [vendorKey, 'task', taskId],
     queryFn: () => describeTask(taskId),
     refetchInterval: ({ state: { data } }) => (data && hasEnded(data) ? false : pace.refetchInterval()),
