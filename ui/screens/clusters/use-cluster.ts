@@ -1,7 +1,8 @@
 import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { Device, DeviceAnswer, DeviceInput, DeviceOperation, DeviceStatus } from '../../../bridge/contract.ts';
 import type { Cluster } from '../../device/clusters.ts';
-import { isForgotten, pace } from '../../device/data.ts';
+import { isForgotten } from '../../device/data.ts';
+import { devicePolling } from '../../device/status.ts';
 
 export type ListedDevice = Device & { readonly status: DeviceStatus };
 export type ListedCluster = Cluster<ListedDevice>;
@@ -36,7 +37,7 @@ export const clusterQuery = (cluster: ListedCluster) =>
       ]);
       return { members, bootstrap: bootstrap?.ClusterBootstrapState };
     },
-    ...pace,
+    ...devicePolling,
   });
 
 /** Whether object storage runs on all members together. */
@@ -46,7 +47,7 @@ export function useHasStorageJoined(cluster: ListedCluster, { enabled }: { enabl
     queryKey: ['cluster', cluster.id, 'storage'],
     queryFn: ({ client }) => bridge.callDevice({ id: speakerOf(cluster, client), operation: 'DescribeClusteredService', input }),
     enabled,
-    ...pace,
+    ...devicePolling,
   }).data?.ServiceClusterFormed;
 }
 

@@ -6,9 +6,8 @@ import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { go, places } from '../../place.ts';
-import type { Log } from './log-list.tsx';
 import { ShowFile } from './show-file.tsx';
-import { useLogName } from './use-log-name.ts';
+import { type Log, useLogName } from './use-log-name.ts';
 
 /** What saves a log on the page that is open, by its device: only that page has the challenge. */
 const savers = new Map<string, (log: Log) => void>();

@@ -4,7 +4,7 @@ import { follow } from '../../device/follow.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { places } from '../../place.ts';
-import { pace, vendorKey } from '../../vendor/data.ts';
+import { vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { type RemoteDevice, valuesOf } from './devices.ts';
 import { countDone, hasEnded, type Task, taskQuery } from './task.ts';
 
@@ -47,5 +47,5 @@ async function endOfTask(queries: QueryClient, taskId: string) {
     return now?.profile !== before?.profile || now?.region !== before?.region;
   };
   // Without a timeout there always is an end.
-  return (await follow(queries, taskQuery(taskId), hasEnded, { isGone, pause: pace.refetchInterval })) as Task;
+  return (await follow(queries, taskQuery(taskId), hasEnded, { isGone, pause: vendorPolling.refetchInterval })) as Task;
 }

@@ -7,7 +7,7 @@ import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
+import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard-props.ts';
 import { useNewAddress } from '../../device/use-new-address.tsx';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
