@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { keepOpenDuring } from '../../closing.tsx';
@@ -17,6 +18,7 @@ const newsOf = (device: string, { LogTyx }: Log) => `log ${device} ${LogTyx}`;
 /** Gives what saves a log of the current device. It goes on when the page is left, and its end is told. */
 export function useSaveLog(authenticationChallenge: { [name: string]: string }) {
   const text = useText();
+  const queries = useQueryClient();
   const problemText = useProblemText();
   const { fullName } = useLogName();
   const { id, name: device } = useDevice();
@@ -30,7 +32,7 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
       const result = await keepOpenDuring(
         name,
         bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge }),
-      );
+      ).finally(() => queries.invalidateQueries({ queryKey: ['transfers', id] }));
       if (result === 'cancelled') return;
       const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);
       tellElsewhere(places.device(id, 'logs'), {
