@@ -24,7 +24,7 @@ export function UploadProgress() {
   const part = share(moved, size, 'Byte');
   const isMoving = moved > 0 && !status.problem;
   const speed = isMoving
-    ? text('Updates.uploadPace', { part, rate: bytes(bytesPerSecond), left: duration((1000 * (size - moved)) / bytesPerSecond) })
+    ? text('Updates.uploadSpeed', { part, rate: bytes(bytesPerSecond), left: duration((1000 * (size - moved)) / bytesPerSecond) })
     : part;
   return (
     <ProgressBar
