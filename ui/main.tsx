@@ -14,7 +14,7 @@ const telemetry = TelemetryEventTracker.getInstance();
 /** The message is not for the vendor: it may name a device. */
 const kindOf = (error: unknown) => ({ name: error instanceof Error ? error.name : typeof error });
 
-// What fails stands for itself, as far as it can. The shell sees the error and writes it to the log.
+// A part of the page that fails shows that in its own place, and the rest goes on. The shell writes the error to the log.
 createRoot(document.getElementById('application') as HTMLElement, {
   onCaughtError(error, { componentStack }) {
     reportError(error);

@@ -120,7 +120,7 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
     const sent = draft.current();
     // An earlier try may have created it already.
     const made = state.selectedVNI ?? (await createInterface(assignmentOf(state)));
-    // Whoever has closed the form meanwhile, or wants something else, needs another one.
+    // The operator may have closed the form meanwhile, or changed it: then this interface is not the chosen one.
     if (draft.current() === sent) change({ selectedVNI: made });
     return withAddress(made);
   };

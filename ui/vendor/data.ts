@@ -23,7 +23,7 @@ export const useJobData = <Name extends JobOperation>(operation: Name, input: Jo
     ...vendorPolling,
   });
 
-/** Each row of a list asks for itself. The vendor turns away who asks too much at once. */
+/** Each row of a list asks for itself. The vendor refuses calls when too many come at once. */
 const mostAtOnce = 4;
 let running = 0;
 const waiting: (() => void)[] = [];

@@ -27,7 +27,7 @@ export function useCreateTask() {
     const tellEnd = async () => {
       const { state, executions } = await endOfTask(queries, taskId);
       void queries.invalidateQueries({ queryKey: [vendorKey, 'DescribeDevice'] });
-      // There the task itself shows it, and who has cancelled it knows.
+      // The list of tasks on that page shows it, and an operator who has cancelled the task knows.
       if (location.hash.startsWith(places.remoteDevices) || state === 'CANCELED') return;
       const done = countDone(executions);
       const total = executions.length;

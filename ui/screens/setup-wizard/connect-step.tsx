@@ -40,7 +40,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
           tell({ type: 'info', content: text('SetupWizard.foundAgain', values) });
         }
         if (isNew && signal.aborted) {
-          // Whoever has left the step does not want it any more.
+          // The operator has left the step meanwhile, so the device is not wanted any more.
           if (!before) await bridge.forgetDevice({ id });
           return false;
         }
