@@ -36,8 +36,9 @@ page.on('pageerror', (error) => console.error(error));
 const session = await context.newCDPSession(page);
 await session.send('Page.enable');
 await offerBridge(session, fleet.calls);
-await page.goto(`${origin}/index.html`);
-
-await page.waitForEvent('close', { timeout: 0 });
+const closed = page.waitForEvent('close', { timeout: 0 });
+// What keeps the page from loading is seen in the window.
+page.goto(`${origin}/index.html`).catch(() => {});
+await closed;
 await Promise.all([browser.close(), server.close(), fleet.close()]);
 process.exit();
