@@ -6,6 +6,8 @@ import { createStore } from './store.ts';
 const underWay = createStore<readonly string[]>([]);
 const isAsking = createStore(false);
 
+export const useHasFilesUnderWay = () => underWay.use().length > 0;
+
 addEventListener('beforeunload', (event) => {
   if (underWay.get().length === 0) return;
   // The window stays open then, without a question of the browser's.

@@ -6,7 +6,7 @@ import { BreadcrumbGroup, type BreadcrumbGroupProps } from '../ui-kit/layout/bre
 import { type NavigationItem, NavigationList } from '../ui-kit/layout/navigation-list/navigation-list.tsx';
 import { ClosingQuestion } from './closing.tsx';
 import { isOpen } from './device/alerts.ts';
-import { useStatus } from './device/data.ts';
+import { useStatus } from './device/status.ts';
 import { UnlockingNews } from './device/unlocking-news.tsx';
 import { useText } from './messages/text.tsx';
 import { NewsList } from './news.tsx';

@@ -16,8 +16,8 @@ const allBut = (id: string) => messages.get().filter((message) => message.id !==
 export const dismiss = (id: string) => messages.set(allBut(id));
 
 /**
- * Tells the operator how something ended that they started, on top of whatever page is open. It stays until it is dismissed, or until another
- * says the same.
+ * Shows a notification on top of whatever page is open: how something ended that the operator started. It stays until it is dismissed, or until
+ * another says the same.
  */
 export function tell({ id = crypto.randomUUID(), ...news }: News) {
   const others = allBut(id).filter((other) => !saysTheSame(other, news));

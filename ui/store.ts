@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that belongs to no single component. Whoever shows it with `use` is drawn anew when it is replaced. */
+/** A value that belongs to no single component. Components that read it with `use` are rendered again when it is replaced. */
 export function createStore<Value>(value: Value) {
   const listeners = new Set<() => void>();
   const subscribe = (listener: () => void) => {

@@ -1,11 +1,21 @@
 import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import type { ComputeAnswer, ComputeInput, ComputeOperation, DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
+import type {
+  ComputeAnswer,
+  ComputeInput,
+  ComputeOperation,
+  DeviceAnswer,
+  DeviceInput,
+  DeviceList,
+  DeviceOperation,
+} from '../../bridge/contract.ts';
 import { useDevice } from './device.tsx';
-
-/** A visible page asks its device every 5 seconds, a hidden one every 30. */
-export const pace = { refetchInterval: () => (document.hidden ? 30_000 : 5000), refetchIntervalInBackground: true } as const;
+import { devicePolling } from './status.ts';
 
 export const useDevices = () => useQuery({ queryKey: ['devices'], queryFn: listDevices, throwOnError: true });
+
+/** Whether a device has left the operator's list. */
+export const isForgotten = (queries: QueryClient, id: string) =>
+  queries.getQueryData<DeviceList>(['devices'])?.devices.every((device) => device.id !== id) ?? false;
 
 /** What Tessary knows of the devices stands there at once, until they answer. */
 async function listDevices({ client }: { client: QueryClient }) {
@@ -14,15 +24,11 @@ async function listDevices({ client }: { client: QueryClient }) {
   return list;
 }
 
-export const statusQuery = (id: string) => ({ queryKey: ['status', id], queryFn: () => bridge.describeDevice({ id }), ...pace }) as const;
-
-export const useStatus = (id: string) => useQuery(statusQuery(id));
-
 export const deviceQuery = <Name extends DeviceOperation>(id: string, operation: Name, input: DeviceInput<Name>) =>
   queryOptions<DeviceAnswer<Name>>({
     queryKey: ['device', id, operation, input],
     queryFn: () => bridge.callDevice({ id, operation, input }),
-    ...pace,
+    ...devicePolling,
   });
 
 /** What the device of this page answers, renewed as long as the page shows it. While the device is locked or silent, the last answer stays. */
@@ -46,7 +52,7 @@ export const computeQuery = <Name extends ComputeOperation>(id: string, operatio
   queryOptions<ComputeAnswer<Name>>({
     queryKey: ['device', id, 'compute', operation, input],
     queryFn: () => bridge.callCompute({ id, operation, input }),
-    ...pace,
+    ...devicePolling,
   });
 
 /** What the compute service of this page's device answers. */

@@ -5,7 +5,7 @@ import { useProblemText } from '../parts/problem.tsx';
 import { useDevice } from './device.tsx';
 
 /** Why the device of this page can be told nothing now, if that is so. `evenLocked`: for the few things that a locked device does too. */
-export function useHindrance({ evenLocked = false } = {}) {
+export function useDisabledReason({ evenLocked = false } = {}) {
   const text = useText();
   const problemText = useProblemText();
   const { name: device, isReachable, status } = useDevice();
@@ -15,7 +15,7 @@ export function useHindrance({ evenLocked = false } = {}) {
 
 /** A button for what needs the device. While the device does not answer it is disabled, and says why. */
 export function DeviceButton({ disabledReason, ...rest }: ButtonProps) {
-  return <Button {...rest} disabledReason={useHindrance() ?? disabledReason} />;
+  return <Button {...rest} disabledReason={useDisabledReason() ?? disabledReason} />;
 }
 
 /** The menu behind the dots at the end of a row. */
@@ -26,7 +26,7 @@ export function RowMenu({ name, items }: { name: string; items: ButtonDropdownPr
       variant="icon"
       icon="ellipsis"
       aria-label={text('Common.actionsFor', { name })}
-      disabledReason={useHindrance()}
+      disabledReason={useDisabledReason()}
       items={items}
     />
   );

@@ -3,9 +3,9 @@ import { expect, test } from 'vitest';
 import { commands, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { DeviceStatus, PageBridge } from '../../bridge/contract.ts';
-import { statusQuery } from './data.ts';
 import { CurrentDeviceProvider } from './device.tsx';
 import { DevicePage } from './device-page.tsx';
+import { statusQuery } from './status.ts';
 
 const answeredAt = new Date();
 const unlocked = { lockState: 'UNLOCKED', answeredAt };

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import type { Device, DeviceStatus } from '../../bridge/contract.ts';
-import { useStatus } from './data.ts';
+import { useStatus } from './status.ts';
 
 /** The device that a page is about. */
 export interface CurrentDevice extends Device {

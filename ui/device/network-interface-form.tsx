@@ -51,7 +51,7 @@ const emptyForm: NetworkInterfaceFormState = {
 };
 
 /** Milliseconds in which a network usually gives an address. */
-const patience = 60_000;
+const timeout = 60_000;
 
 /** Keeps what the operator chooses in a `NetworkInterfaceForm`. `form` names the form that it is part of. `forFileShare`: what is started is the file share. */
 export function useNetworkInterfaceForm(form: string, { forFileShare = false } = {}) {
@@ -101,7 +101,7 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
   const withAddress = async (wanted: VirtualInterface): Promise<VirtualInterface> => {
     const find = ({ VirtualNetworkInterfaces: all = [] }: DeviceAnswer<'DescribeVirtualNetworkInterfaces'>) =>
       all.find(({ VirtualNetworkInterfaceTyx: tyx, IpAddress }) => tyx === wanted.VirtualNetworkInterfaceTyx && IpAddress);
-    const answer = wanted.IpAddress ? undefined : await follow(list, (now) => find(now) !== undefined, patience);
+    const answer = wanted.IpAddress ? undefined : await follow(list, (now) => find(now) !== undefined, timeout);
     const found = answer ? find(answer) : wanted;
     if (!found?.IpAddress) throw new PageProblem({ kind: 'noAddress' });
     return found;
@@ -120,7 +120,7 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
     const sent = draft.current();
     // An earlier try may have created it already.
     const made = state.selectedVNI ?? (await createInterface(assignmentOf(state)));
-    // Whoever has closed the form meanwhile, or wants something else, needs another one.
+    // The operator may have closed the form meanwhile, or changed it: then this interface is not the chosen one.
     if (draft.current() === sent) change({ selectedVNI: made });
     return withAddress(made);
   };

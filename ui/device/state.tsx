@@ -6,7 +6,7 @@ import { LockState, Status } from '../parts/state-label.tsx';
 import type { Condition } from './condition.ts';
 
 const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
-  certificate: 'Devices.otherCertificate',
+  certificate: 'Devices.certificateChanged',
   otherDevice: 'Devices.otherDevice',
   unreadable: 'Devices.damagedAnswers',
   outOfOrder: 'Devices.outOfOrder',

@@ -1,5 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
+import { useHasFilesUnderWay } from '../closing.tsx';
 
-/** The files on their way from and to a device, and those that have arrived. Only this computer is asked, so it is asked often. */
-export const useTransfers = (id: string) =>
-  useQuery({ queryKey: ['transfers', id], queryFn: () => bridge.listTransfers({ id }), refetchInterval: 500 });
+/** The files on their way from and to a device, and those that have arrived. While one is on its way it is asked often: only this computer is. */
+export function useTransfers(id: string) {
+  const mayBegin = useHasFilesUnderWay();
+  return useQuery({
+    queryKey: ['transfers', id],
+    queryFn: () => bridge.listTransfers({ id }),
+    refetchInterval: ({ state: { data } }) => (mayBegin || data?.some(({ state }) => state === 'running') ? 500 : false),
+  });
+}

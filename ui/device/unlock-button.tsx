@@ -3,7 +3,7 @@ import { passFocusOn } from '../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { useText } from '../messages/text.tsx';
 import { useDevice } from './device.tsx';
-import { useHindrance } from './device-button.tsx';
+import { useDisabledReason } from './device-button.tsx';
 import { UnlockDialog } from './unlock-dialog.tsx';
 
 /** The way out of a page whose device is locked. */
@@ -13,7 +13,12 @@ export function UnlockButton() {
   const [isUnlocking, setUnlocking] = useState(false);
   return (
     <>
-      <Button ref={passFocusOn} variant="primary" disabledReason={useHindrance({ evenLocked: true })} onClick={() => setUnlocking(true)}>
+      <Button
+        ref={passFocusOn}
+        variant="primary"
+        disabledReason={useDisabledReason({ evenLocked: true })}
+        onClick={() => setUnlocking(true)}
+      >
         {text('Button.unlock')}
       </Button>
       {isUnlocking && <UnlockDialog device={device} onClose={() => setUnlocking(false)} />}

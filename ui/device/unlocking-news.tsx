@@ -5,7 +5,8 @@ import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { useText } from '../messages/text.tsx';
 import { dismiss, TryAgain, tell } from '../news.tsx';
 import { places, usePlace } from '../place.ts';
-import { statusQuery, useDevices } from './data.ts';
+import { useDevices } from './data.ts';
+import { statusQuery } from './status.ts';
 import { UnlockDialog } from './unlock-dialog.tsx';
 
 /** How an unlocking goes that the operator has started; the lock state where there is none. */

@@ -4,7 +4,7 @@ import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx
 import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { useText } from '../messages/text.tsx';
 import { problemOf, useProblemText } from '../parts/problem.tsx';
-import { Doubt, isDoubtful } from './doubt.tsx';
+import { needsTrust, TrustQuestion } from './trust-question.tsx';
 
 /** What the operator has agreed to, as the bridge takes it. */
 interface Agreement {
@@ -20,15 +20,15 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void) 
   const [last, setLast] = useState<{ address: string; problem?: Problem | undefined; agreed: Agreement }>();
   const [isTickMissing, setTickMissing] = useState(false);
   const { problem, agreed = {} } = last?.address === address ? last : {};
-  const doubt = problem && isDoubtful(problem) ? problem : undefined;
-  const hasAgreed = doubt?.kind === 'certificate' ? doubt.fingerprint === agreed.fingerprint : agreed.isUnencrypted === true;
+  const trustProblem = problem && needsTrust(problem) ? problem : undefined;
+  const hasAgreed = trustProblem?.kind === 'certificate' ? trustProblem.fingerprint === agreed.fingerprint : agreed.isUnencrypted === true;
 
   /** Calls the device there, and tells whether that is done. */
   const call = async (act: (agreed: Agreement) => Promise<unknown>): Promise<boolean> => {
-    const isMissing = doubt !== undefined && !hasAgreed;
+    const isMissing = trustProblem !== undefined && !hasAgreed;
     setTickMissing(isMissing);
     if (isMissing) return false;
-    if (!doubt) setLast({ address, agreed });
+    if (!trustProblem) setLast({ address, agreed });
     try {
       const isDone = (await act(agreed)) !== false;
       setLast(undefined);
@@ -39,7 +39,7 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void) 
     }
   };
 
-  const explanation = problem && !doubt && <Explanation problem={problem} address={address} />;
+  const explanation = problem && !trustProblem && <Explanation problem={problem} address={address} />;
   const isOfAddress = problem?.kind !== 'notSaved' && problem?.kind !== 'unexpected';
   return {
     call,
@@ -48,16 +48,16 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void) 
         <Input value={typed} autoComplete="off" onChange={({ target }) => onChange(target.value)} />
       </FieldWrapper>
     ),
-    question: doubt && (
-      <Doubt
-        key={'fingerprint' in doubt ? doubt.fingerprint : doubt.kind}
-        problem={doubt}
+    question: trustProblem && (
+      <TrustQuestion
+        key={'fingerprint' in trustProblem ? trustProblem.fingerprint : trustProblem.kind}
+        problem={trustProblem}
         address={address}
         hasAgreed={hasAgreed}
         isMissing={isTickMissing}
         onChange={(isTicked) => {
-          const agreement = doubt.kind === 'certificate' ? { fingerprint: doubt.fingerprint } : { isUnencrypted: true };
-          setLast({ address, problem: doubt, agreed: isTicked ? agreement : {} });
+          const agreement = trustProblem.kind === 'certificate' ? { fingerprint: trustProblem.fingerprint } : { isUnencrypted: true };
+          setLast({ address, problem: trustProblem, agreed: isTicked ? agreement : {} });
         }}
       />
     ),
@@ -66,7 +66,7 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void) 
   };
 }
 
-/** Each device describes itself to whoever asks: what refuses to is none. */
+/** Every device describes itself without a login. So an address that refuses to belongs to something else. */
 const ownTexts: { readonly [Kind in Problem['kind']]?: 'silent' | 'noDevice' | 'otherDevice' } = {
   silent: 'silent',
   unreadable: 'noDevice',

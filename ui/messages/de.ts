@@ -18,10 +18,10 @@ import { setupWizard } from './de/setup-wizard.ts';
 import { states } from './de/states.ts';
 import { unlockMaterial } from './de/unlock-material.ts';
 import { updates } from './de/updates.ts';
-import type { MessageId } from './text.tsx';
+import type { english } from './en.ts';
 
 /** All texts of the page by their message id. */
-export const german: { readonly [Id in MessageId]: string } = {
+export const german: { readonly [Id in keyof typeof english]: string } = {
   ...addresses,
   ...alerts,
   ...clusters,

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useFormatter, useText } from './text.tsx';
 
 const second = 1000;
@@ -12,7 +11,7 @@ const byteUnits = ['B', 'KB', 'MB', 'GB', 'TB', 'PB'];
 export function useFormats() {
   const { locale } = useFormatter();
   const text = useText();
-  const formats = useMemo(() => makeFormats(locale), [locale]);
+  const formats = formatsOf(locale);
 
   const clock = (at: Date) => formats.clock.format(at);
   /** "3 s ago", "12 min ago", "14:32", "Yesterday, 18:05", "12 May, 09:31", "4 Nov 2025". */
@@ -76,6 +75,15 @@ export function useFormats() {
 }
 
 const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
+
+const known = new Map<string, ReturnType<typeof makeFormats>>();
+
+/** One set a language serves all components. */
+function formatsOf(locale: string) {
+  const formats = known.get(locale) ?? makeFormats(locale);
+  known.set(locale, formats);
+  return formats;
+}
 
 const makeFormats = (locale: string) => ({
   clock: new Intl.DateTimeFormat(locale, { hour: '2-digit', minute: '2-digit' }),

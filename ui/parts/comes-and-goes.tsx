@@ -53,7 +53,7 @@ export function ComesAndGoes({ className, children }: { className?: string; chil
     document.addEventListener('pointermove', follow, { signal });
     document.addEventListener('pointerleave', follow, { signal });
     document.addEventListener('click', onPress, { signal, capture: true });
-    // Whoever types wants to see the field, and presses nothing.
+    // An operator who types wants to see the field, and is not about to press anything.
     document.addEventListener('keydown', settle, { signal });
     return () => {
       clearTimeout(timer);

@@ -1,7 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Header, type HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-
 import { ComesAndGoes } from './comes-and-goes.tsx';
 
 interface PageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
@@ -22,7 +21,7 @@ export function Page({ title, alerts, children, ...header }: PageProps) {
   const heading = useRef<HTMLHeadingElement>(null);
   // Before the effects of what is in the page: a form that opens with it takes the focus to its first field.
   useLayoutEffect(() => {
-    // Who has followed a link goes on at the new page's title; who has just opened Tessary begins at the top.
+    // After a link the focus goes to the new page's title. When Tessary has just been opened it stays at the top.
     if (hasMoved) heading.current?.focus({ preventScroll: true });
     hasMoved = false;
   }, []);

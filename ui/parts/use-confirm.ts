@@ -27,7 +27,7 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
     setError(undefined);
     try {
       const isDone = (await act()) !== false;
-      // Whoever did not wait may have opened another dialog, which would close in its place.
+      // An operator who closed this dialog before may have opened another one, which `onClose` would close.
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {
       const content = problemText(problemOf(reason), device).text;

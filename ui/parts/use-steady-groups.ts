@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 
 /** An operator who moves nothing for so long is elsewhere, in milliseconds. */
-const patience = 30_000;
+const idleTime = 30_000;
 
 const uses = ['pointermove', 'focusin', 'keydown'] as const;
 const leaves = ['pointerleave', 'focusout'] as const;
@@ -31,7 +31,7 @@ export function useSteadyGroups<Group>({ table, groups, hasDialog }: Options<Gro
     const onUse = () => {
       hold();
       clearInterval(timer);
-      timer = setInterval(() => release(), patience);
+      timer = setInterval(() => release(), idleTime);
     };
     // The focus may go on to the next control of the table.
     const onLeave = () =>

@@ -2,24 +2,28 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { JobAnswer, JobInput, JobOperation, RemoteAnswer, RemoteInput, RemoteOperation } from '../../bridge/contract.ts';
 
 /** These calls go over the internet: a visible page makes them every 15 seconds, a hidden one every minute. */
-export const pace = { refetchInterval: () => (document.hidden ? 60_000 : 15_000), refetchIntervalInBackground: true } as const;
+export const vendorPolling = { refetchInterval: () => (document.hidden ? 60_000 : 15_000), refetchIntervalInBackground: true } as const;
 
 /** The account with which the vendor's services are called. It is asked for again as its files may change. */
-export const useAccount = () => useQuery({ queryKey: ['account'], queryFn: () => bridge.describeAccount(), ...pace });
+export const useAccount = () => useQuery({ queryKey: ['account'], queryFn: () => bridge.describeAccount(), ...vendorPolling });
 
 /** What the vendor told. Another account has other devices and jobs, so all of it goes with a change of the account. */
 export const vendorKey = 'vendor';
 
 export const remoteQuery = <Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>) =>
-  queryOptions({ queryKey: [vendorKey, operation, input], queryFn: () => askRemotely(operation, input), ...pace });
+  queryOptions({ queryKey: [vendorKey, operation, input], queryFn: () => askRemotely(operation, input), ...vendorPolling });
 
 export const useRemoteData = <Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>, { enabled = true } = {}) =>
   useQuery({ ...remoteQuery(operation, input), enabled });
 
 export const useJobData = <Name extends JobOperation>(operation: Name, input: JobInput<Name>) =>
-  useQuery<JobAnswer<Name>>({ queryKey: [vendorKey, operation, input], queryFn: () => bridge.callJobs({ operation, input }), ...pace });
+  useQuery<JobAnswer<Name>>({
+    queryKey: [vendorKey, operation, input],
+    queryFn: () => bridge.callJobs({ operation, input }),
+    ...vendorPolling,
+  });
 
-/** Each row of a list asks for itself. The vendor turns away who asks too much at once. */
+/** Each row of a list asks for itself. The vendor refuses calls when too many come at once. */
 const mostAtOnce = 4;
 let running = 0;
 const waiting: (() => void)[] = [];

@@ -12,7 +12,7 @@ interface DetailsProps {
   children: ReactNode;
 }
 
-/** What is known of a row of the list beside them. In a narrow window they stand under the list: who chooses a row is led there. */
+/** What is known of a row of the list beside them. In a narrow window they stand under the list, and get the focus when a row is chosen. */
 export function Details({ title, isChosen, actions, children }: DetailsProps) {
   const heading = useRef<HTMLHeadingElement>(null);
   const isWide = useIsWide();

@@ -6,7 +6,7 @@ import { Icon } from '../../display/icon/icon.tsx';
 import { useTooltip } from '../../display/tooltip/tooltip.tsx';
 import type { IconName } from '../../icons/icons.tsx';
 import { useTexts } from '../../texts.ts';
-import type { MenuProps } from './menu.tsx';
+import type { ButtonProps } from '../button/button.tsx';
 import styles from './menu-entries.module.css';
 
 interface Row {
@@ -47,7 +47,13 @@ export type MenuEntry = MenuItem | MenuCategory;
 
 const isCategory = (entry?: MenuEntry): entry is MenuCategory => entry !== undefined && 'items' in entry;
 
-type Surroundings = Pick<MenuProps, 'variant' | 'onLeave'>;
+/** What its entries need to know of a menu. */
+export interface Surroundings {
+  /** The variant of the button that opened it: the menu of a breadcrumb holds links, and looks like it. */
+  variant?: ButtonProps['variant'];
+  /** Called when the operator has chosen, or goes back or on by keyboard. */
+  onLeave: () => void;
+}
 
 /** Items and categories, with a line on both sides of each category. */
 export const renderEntries = (entries: readonly MenuEntry[], menu: Surroundings) =>

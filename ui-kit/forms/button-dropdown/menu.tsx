@@ -1,21 +1,16 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useId, useRef } from 'react';
 import { useTypedStart } from '../../behaviour/use-typed-start.ts';
-import type { ButtonProps } from '../button/button.tsx';
 import styles from './menu.module.css';
-import { type MenuEntry, renderEntries } from './menu-entries.tsx';
+import { type MenuEntry, renderEntries, type Surroundings } from './menu-entries.tsx';
 
-export interface MenuProps {
+export interface MenuProps extends Surroundings {
   /** The id of what names it. */
   labelId: string;
   items: readonly MenuEntry[];
   /** Stands over the items. */
   header?: { title: string; description?: string };
-  /** The variant of the button that opened it: the menu of a breadcrumb holds links, and looks like it. */
-  variant?: ButtonProps['variant'];
   /** What has the focus first. On the menu itself, no item is highlighted yet. */
   focusAt: 'first' | 'last' | 'menu';
-  /** Called when the operator has chosen, or goes back or on by keyboard. */
-  onLeave: () => void;
 }
 
 export function Menu({ labelId, items, header, variant, focusAt, onLeave }: MenuProps) {

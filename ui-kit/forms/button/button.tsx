@@ -94,6 +94,7 @@ export function Button({
         className={clsx(
           styles.button,
           styles[`variant-${variant}`],
+          (variant === 'link' || variant === 'inline-link') && styles['link-colour'],
           isLink && styles.link,
           isDisabled && styles.disabled,
           disabledReason && styles['disabled-with-reason'],

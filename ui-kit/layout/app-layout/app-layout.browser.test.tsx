@@ -6,7 +6,8 @@ import { Kit } from '../../kit.tsx';
 import { Container } from '../container/container.tsx';
 import { Header } from '../header/header.tsx';
 import { Link } from '../link/link.tsx';
-import { AppLayout, type AppLayoutProps } from './app-layout.tsx';
+import { AppLayout } from './app-layout.tsx';
+import type { AppLayoutProps } from './app-layout-props.ts';
 
 const show = (props: Partial<AppLayoutProps>) =>
   render(

@@ -3,7 +3,7 @@ import { mergeRefs } from 'react-aria';
 import { ButtonDropdown } from '../../forms/button-dropdown/button-dropdown.tsx';
 import type { IconName } from '../../icons/icons.tsx';
 import { useTexts } from '../../texts.ts';
-import type { Drawer } from './app-layout.tsx';
+import type { Drawer } from './app-layout-props.ts';
 import type { FocusControl } from './focus-control.ts';
 
 /** A button that opens a panel and closes it. */

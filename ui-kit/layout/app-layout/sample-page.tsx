@@ -13,7 +13,7 @@ import { HelpPanel } from '../help-panel/help-panel.tsx';
 import { type NavigationItem, NavigationList } from '../navigation-list/navigation-list.tsx';
 import { SpacingStack } from '../spacing-stack/spacing-stack.tsx';
 import { SplitPanel } from '../split-panel/split-panel.tsx';
-import type { AppLayoutProps } from './app-layout.tsx';
+import type { AppLayoutProps } from './app-layout-props.ts';
 
 const link = (text: string) => ({ text, href: `#${text.toLowerCase().replaceAll(' ', '-')}` });
 

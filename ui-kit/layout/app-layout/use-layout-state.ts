@@ -3,7 +3,7 @@ import { useControlledState } from 'react-stately/useControlledState';
 import { useTexts } from '../../texts.ts';
 import { useMobile } from '../../tokens/use-mobile.ts';
 import { useWidth } from '../../tokens/use-width.ts';
-import type { AppLayoutProps, Drawer } from './app-layout.tsx';
+import type { AppLayoutProps, Drawer } from './app-layout-props.ts';
 import { useFocusControl } from './focus-control.ts';
 import { useWindowHeight } from './use-height.ts';
 import { useRoom } from './use-room.ts';

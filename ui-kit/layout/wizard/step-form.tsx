@@ -5,7 +5,7 @@ import { useTexts } from '../../texts.ts';
 import { Header } from '../header/header.tsx';
 import { SpacingStack } from '../spacing-stack/spacing-stack.tsx';
 import styles from './wizard.module.css';
-import type { WizardProps, WizardStep } from './wizard.tsx';
+import type { WizardProps, WizardStep } from './wizard-props.ts';
 
 interface StepFormProps extends Pick<WizardProps, 'steps' | 'current' | 'onChange' | 'onCancel'> {
   step: WizardStep;

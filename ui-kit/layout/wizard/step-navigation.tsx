@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import { useTexts } from '../../texts.ts';
 import styles from './wizard.module.css';
-import type { WizardProps } from './wizard.tsx';
+import type { WizardProps } from './wizard-props.ts';
 
 interface StepNavigationProps extends Pick<WizardProps, 'steps' | 'current' | 'onChange'> {
   isCollapsed: boolean;

@@ -4,7 +4,8 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FieldWrapper } from '../../forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../forms/input/input.tsx';
-import { Wizard, type WizardStep } from './wizard.tsx';
+import { Wizard } from './wizard.tsx';
+import type { WizardStep } from './wizard-props.ts';
 
 interface AddDeviceProps {
   onConnect?: WizardStep['onNext'];

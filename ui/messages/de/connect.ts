@@ -3,7 +3,7 @@ export const connect = {
   'Connect.certificate.agree': 'Ich vertraue diesem Zertifikat für {address}',
   'Connect.certificate.notAgreed': 'Vergleichen Sie den Fingerabdruck, und setzen Sie dann diesen Haken, um weiterzumachen.',
   'Connect.certificate.text':
-    'Niemand, den Sie kennen, hat sein Zertifikat unterschrieben. Vertrauen Sie ihm, wenn das Gerät am Kabel vor Ihnen steht oder wenn Sie diesen Fingerabdruck vergleichen können.',
+    'Dieser Computer weiß nicht, wer sein Zertifikat ausgestellt hat. Vertrauen Sie ihm, wenn das Gerät am Kabel vor Ihnen steht oder wenn Sie diesen Fingerabdruck vergleichen können.',
   'Connect.certificate.title': 'Das Gerät antwortet. Ist es Ihres?',
   'Connect.noAddress': 'Geben Sie die Adresse des Geräts ein.',
   'Connect.noDevice.text': 'Unter {address} antwortet etwas anderes. Prüfen Sie die Adresse.',

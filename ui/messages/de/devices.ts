@@ -1,5 +1,6 @@
 export const devices = {
   'Devices.addresses': '{count, plural, one {# Adresse} other {# Adressen}}',
+  'Devices.certificateChanged': 'Zertifikat geändert',
   'Devices.clearSearch': 'Suche löschen',
   'Devices.compare': 'Zertifikat von {device} vergleichen',
   'Devices.count': '{count, plural, one {# Gerät} other {# Geräte}}',
@@ -12,11 +13,10 @@ export const devices = {
   'Devices.first': 'Fügen Sie Ihr erstes Gerät hinzu',
   'Devices.firstText':
     'Nehmen Sie es aus dem Koffer, und halten Sie seine Entsperrdaten bereit: das Geheimnis des Manifests und die Authentifizierungsabfrage. In zehn Minuten kann es Dateien in Ihrem Netz freigeben.',
-  'Devices.inOrder': 'In Ordnung',
   'Devices.needAttention': 'Brauchen Aufmerksamkeit',
+  'Devices.noProblems': 'Keine Probleme',
   'Devices.noneFound': 'Kein Gerät gefunden',
   'Devices.open': 'Öffnen',
-  'Devices.otherCertificate': 'Anderes Zertifikat',
   'Devices.outOfOrder': 'Zurzeit gestört',
   'Devices.otherDevice': 'Anderes Gerät antwortet',
   'Devices.stateOf': '{device}: {state}',

@@ -16,6 +16,7 @@ export const jobs = {
   'Jobs.onItsWayToBrenn': 'Unterwegs zu Brenn',
   'Jobs.onItsWayToYou': 'Unterwegs zu Ihnen',
   'Jobs.ordered': 'Bestellt',
+  'Jobs.progress': 'Fortschritt',
   'Jobs.sentToBrenn': 'An Brenn geschickt',
   'Jobs.sentToYou': 'An Sie geschickt',
   'Jobs.someFiles': '{size}, {count, number} von {total, plural, one {# Datei} other {# Dateien}}',
@@ -23,6 +24,5 @@ export const jobs = {
   'Jobs.tracking': 'Sendungsnummer',
   'Jobs.transferred': 'Übertragene Daten',
   'Jobs.usage': '{used} von {limit, plural, one {# Gerät} other {# Geräten}} in Gebrauch.',
-  'Jobs.way': 'Weg dieses Auftrags',
   'Jobs.withYou': 'Bei Ihnen',
 };

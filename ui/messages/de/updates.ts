@@ -54,7 +54,7 @@ export const updates = {
   'Updates.uploadAgain': 'Noch einmal hochladen',
   'Updates.uploadHint':
     'Hat das Gerät kein Internet? Laden Sie das Paket anderswo herunter, und laden Sie es von diesem Computer aus hoch.',
-  'Updates.uploadPace': '{part}, {rate} pro Sekunde, noch etwa {left}',
+  'Updates.uploadSpeed': '{part}, {rate} pro Sekunde, noch etwa {left}',
   'Updates.uploading':
     'Dateien und Instanzen bleiben erreichbar, bis das Gerät neu startet. Lassen Sie Tessary offen, bis das Paket dort ist.',
   'Updates.wasClosed':

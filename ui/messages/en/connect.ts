@@ -4,7 +4,7 @@ export const connect = {
   'Connect.certificate.agree': 'I trust this certificate for {address}',
   'Connect.certificate.notAgreed': 'Compare the fingerprint, then tick this box to go on.',
   'Connect.certificate.text':
-    'Nobody you know has signed its certificate. Trust it if the device is in front of you on a cable, or if you can compare this fingerprint.',
+    'This computer does not know who signed its certificate. Trust it if the device is in front of you on a cable, or if you can compare this fingerprint.',
   'Connect.certificate.title': 'The device answers. Is it yours?',
   'Connect.noAddress': 'Type the address of the device.',
   'Connect.noDevice.text': 'Something else answers at {address}. Check the address.',

@@ -1,5 +1,6 @@
 export const devices = {
   'Devices.addresses': '{count, plural, one {# address} other {# addresses}}',
+  'Devices.certificateChanged': 'Certificate changed',
   'Devices.clearSearch': 'Clear search',
   'Devices.compare': 'Compare the certificate of {device}',
   'Devices.count': '{count, plural, one {# device} other {# devices}}',
@@ -12,11 +13,10 @@ export const devices = {
   'Devices.first': 'Add your first device',
   'Devices.firstText':
     'Take it out of its case and have its unlock material at hand: the manifest secret and the authentication challenge. In ten minutes it can share files on your network.',
-  'Devices.inOrder': 'In order',
   'Devices.needAttention': 'Need attention',
+  'Devices.noProblems': 'No problems',
   'Devices.noneFound': 'No device matches',
   'Devices.open': 'Open',
-  'Devices.otherCertificate': 'Another certificate',
   'Devices.outOfOrder': 'Out of order for now',
   'Devices.otherDevice': 'Another device answers',
   'Devices.stateOf': '{device}: {state}',

@@ -16,6 +16,7 @@ export const jobs = {
   'Jobs.onItsWayToBrenn': 'On its way to Brenn',
   'Jobs.onItsWayToYou': 'On its way to you',
   'Jobs.ordered': 'Ordered',
+  'Jobs.progress': 'Progress',
   'Jobs.sentToBrenn': 'Sent to Brenn',
   'Jobs.sentToYou': 'Sent to you',
   'Jobs.someFiles': '{size}, {count, number} of {total, plural, one {# file} other {# files}}',
@@ -23,6 +24,5 @@ export const jobs = {
   'Jobs.tracking': 'Tracking',
   'Jobs.transferred': 'Data transferred',
   'Jobs.usage': '{used} of {limit, plural, one {# device} other {# devices}} in use.',
-  'Jobs.way': 'Way of this job',
   'Jobs.withYou': 'With you',
 };

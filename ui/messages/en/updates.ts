@@ -51,7 +51,7 @@ export const updates = {
   'Updates.upload': 'Upload package',
   'Updates.uploadAgain': 'Upload again',
   'Updates.uploadHint': 'No internet at the device? Download the package elsewhere and upload it from this computer.',
-  'Updates.uploadPace': '{part}, {rate} per second, about {left} left',
+  'Updates.uploadSpeed': '{part}, {rate} per second, about {left} left',
   'Updates.uploading': 'Files and instances stay available until the device restarts. Leave Tessary open until the package is there.',
   'Updates.wasClosed': 'Tessary was closed before the whole package was sent. Choose the file again with "Upload package".',
 };

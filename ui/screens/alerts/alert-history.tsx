@@ -4,9 +4,9 @@ import { StepProgress } from '../../../ui-kit/display/step-progress/step-progres
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { type DeviceAlert, useAlertState } from '../../device/alerts.ts';
-import { pace } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
+import { devicePolling } from '../../device/status.ts';
 import { useText } from '../../messages/text.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
@@ -30,7 +30,7 @@ export function AlertHistory({ alert: { Namespace = '', Name = '', Level } }: { 
     initialPageParam: undefined as string | undefined,
     getNextPageParam: ({ NextToken }) => NextToken,
     enabled: isReachable,
-    ...pace,
+    ...devicePolling,
   });
   const changes = data?.pages.flatMap(({ History = [] }) => History);
   if (!changes) return error && <ProblemAlert error={error} device={name} />;

@@ -1,7 +1,8 @@
 import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { Device, DeviceAnswer, DeviceInput, DeviceOperation, DeviceStatus } from '../../../bridge/contract.ts';
 import type { Cluster } from '../../device/clusters.ts';
-import { pace } from '../../device/data.ts';
+import { isForgotten } from '../../device/data.ts';
+import { devicePolling } from '../../device/status.ts';
 
 export type ListedDevice = Device & { readonly status: DeviceStatus };
 export type ListedCluster = Cluster<ListedDevice>;
@@ -14,7 +15,8 @@ export interface ClusterAnswer {
 }
 
 /** Whom the cluster is asked through: any member that answers and does not leave just now. */
-function speakerOf({ members }: ListedCluster, queries: QueryClient) {
+function speakerOf(cluster: ListedCluster, queries: QueryClient) {
+  const members = cluster.members.filter(({ id }) => !isForgotten(queries, id));
   const speaks = ({ id }: Device) => {
     const { problem, description } = queries.getQueryData<DeviceStatus>(['status', id]) ?? {};
     return !problem && description?.ClusterAssociation?.State === 'ASSOCIATED';
@@ -24,9 +26,9 @@ function speakerOf({ members }: ListedCluster, queries: QueryClient) {
 
 /** What a cluster says of itself. */
 export const clusterQuery = (cluster: ListedCluster) =>
-  queryOptions({
+  queryOptions<ClusterAnswer>({
     queryKey: ['cluster', cluster.id],
-    queryFn: async ({ client }): Promise<ClusterAnswer> => {
+    queryFn: async ({ client }) => {
       const id = speakerOf(cluster, client);
       const [{ Devices: members = [] }, bootstrap] = await Promise.all([
         bridge.callDevice({ id, operation: 'DescribeCluster', input: {} }),
@@ -35,7 +37,7 @@ export const clusterQuery = (cluster: ListedCluster) =>
       ]);
       return { members, bootstrap: bootstrap?.ClusterBootstrapState };
     },
-    ...pace,
+    ...devicePolling,
   });
 
 /** Whether object storage runs on all members together. */
@@ -45,7 +47,7 @@ export function useHasStorageJoined(cluster: ListedCluster, { enabled }: { enabl
     queryKey: ['cluster', cluster.id, 'storage'],
     queryFn: ({ client }) => bridge.callDevice({ id: speakerOf(cluster, client), operation: 'DescribeClusteredService', input }),
     enabled,
-    ...pace,
+    ...devicePolling,
   }).data?.ServiceClusterFormed;
 }
 

@@ -3,7 +3,7 @@ import { Toggle } from '../../../ui-kit/forms/toggle/toggle.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
-import { DeviceButton, RowMenu, useHindrance } from '../../device/device-button.tsx';
+import { DeviceButton, RowMenu, useDisabledReason } from '../../device/device-button.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
@@ -114,7 +114,7 @@ export function AutomaticLaunches() {
 
 function Enabled({ of: { AutoStartConfigurationTyx = '', LaunchTemplateId, Enabled: isEnabled = false } }: { of: AutomaticLaunch }) {
   const text = useText();
-  const hindrance = useHindrance();
+  const disabledReason = useDisabledReason();
   const tellFailure = useTellFailure();
   const { templateName } = useTemplates();
   const update = useDeviceAct('UpdateAutoStartConfiguration');
@@ -126,8 +126,8 @@ function Enabled({ of: { AutoStartConfigurationTyx = '', LaunchTemplateId, Enabl
       aria-label={text('Compute.automaticName', { template })}
       // It follows the press at once, and goes back if the device refuses.
       checked={update.isPending ? update.variables.Enabled === true : isEnabled}
-      disabled={hindrance !== undefined}
-      title={hindrance}
+      disabled={disabledReason !== undefined}
+      title={disabledReason}
       onChange={({ target }) => change(target.checked)}
     />
   );

@@ -30,7 +30,7 @@ interface Choice {
   size?: string;
   /** What the instance runs when it starts for the first time. */
   script?: string;
-  /** Who tries again after an answer was lost gets the instance that was launched already, not a second one. */
+  /** Sent with the launch. When an answer was lost and the operator tries again, the device gives the same instance, and launches no second one. */
   token: string;
   /** The token with which it is being launched, also while another page is open. */
   sent?: string | undefined;

@@ -9,7 +9,7 @@ import { type MessageId, useText } from '../../messages/text.tsx';
 import { type News, tell } from '../../news.tsx';
 
 /** Milliseconds after which an instance takes long to start. */
-const patience = 600_000;
+const timeout = 600_000;
 
 /** Why an instance does not run, by the state that it has instead. */
 const reasons: { readonly [state: string]: MessageId } = {
@@ -47,7 +47,7 @@ export function useFollowLaunch() {
       return state !== undefined && state !== 'pending';
     };
     const all = computeQuery(id, 'DescribeInstances', {});
-    if (!(await follow(all, hasStarted, patience))) {
+    if (!(await follow(all, hasStarted, timeout))) {
       tellOf({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text('Compute.notRunning.slow') });
       await follow(all, hasStarted);
     }

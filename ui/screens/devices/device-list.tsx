@@ -73,8 +73,8 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
         query={useDevices()}
         records={found.records}
         keyOf={({ id }) => id}
-        groups={[text('Devices.needAttention'), text('Devices.inOrder')]}
-        groupOf={({ id }) => text(isTrouble(id) ? 'Devices.needAttention' : 'Devices.inOrder')}
+        groups={[text('Devices.needAttention'), text('Devices.noProblems')]}
+        groupOf={({ id }) => text(isTrouble(id) ? 'Devices.needAttention' : 'Devices.noProblems')}
         childrenOf={rows.length < devices.length ? membersOf : undefined}
         expanded={expanded}
         onExpand={setExpanded}

@@ -48,16 +48,16 @@ test('a row changes its group only when pointer and focus are elsewhere', async 
   await userEvent.hover(page.getByRole('link', { name: 'alma' }));
   await answer('pier', { lockState: 'LOCKED' });
   await expect.element(page.getByRole('button', { name: 'Unlock pier' })).toBeVisible();
-  expect(order()).toEqual(['In order', 'alma', 'pier']);
+  expect(order()).toEqual(['No problems', 'alma', 'pier']);
   await userEvent.hover(page.getByRole('heading', { name: 'Devices' }));
-  await expect.poll(order).toEqual(['Need attention', 'pier', 'In order', 'alma']);
+  await expect.poll(order).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
 
   page.getByRole('link', { name: 'pier' }).element().focus();
   await answer('pier', unlocked);
   await expect.element(page.getByRole('button', { name: 'Unlock pier' })).not.toBeInTheDocument();
-  expect(order()).toEqual(['Need attention', 'pier', 'In order', 'alma']);
+  expect(order()).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
   page.getByLabelText('Find devices').element().focus();
-  await expect.poll(order).toEqual(['In order', 'alma', 'pier']);
+  await expect.poll(order).toEqual(['No problems', 'alma', 'pier']);
 });
 
 test('devices of one cluster are one row, as bad as the worst of them', async () => {
@@ -69,7 +69,7 @@ test('devices of one cluster are one row, as bad as the worst of them', async ()
     alone: { ...unlocked, description: { ClusterAssociation: { ClusterId: 'c-62f1', State: 'NOT_ASSOCIATED' } } },
   };
   await open();
-  await expect.poll(order).toEqual(['Need attention', 'mill 2 devices', 'In order', 'alone']);
+  await expect.poll(order).toEqual(['Need attention', 'mill 2 devices', 'No problems', 'alone']);
   await expect.element(page.getByRole('row', { name: 'mill 2 devices' })).toHaveTextContent(/Unlocking.*93%/);
 });
 

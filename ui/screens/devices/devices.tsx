@@ -10,7 +10,7 @@ import korrin from '../setup-wizard/korrin.svg';
 import { DeviceList } from './device-list.tsx';
 import styles from './devices.module.css';
 
-/** Opens first, always: who needs the operator stands on top. */
+/** The first page that opens. The devices that need the operator stand on top. */
 export function Devices() {
   const text = useText();
   const { data: { devices, damagedList } = {} } = useDevices();

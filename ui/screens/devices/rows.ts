@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { type Cluster, clustersOf } from '../../device/clusters.ts';
 import { type Condition, conditionOf, worstOf } from '../../device/condition.ts';
-import { statusQuery } from '../../device/data.ts';
+import { statusQuery } from '../../device/status.ts';
 
 /** A device, or a cluster whose members stand under it. */
 export type Row = DeviceRow | ClusterRow;

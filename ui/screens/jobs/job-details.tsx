@@ -30,7 +30,7 @@ export function JobDetails({ id, listed, isChosen }: JobDetailsProps) {
     <Details title={nameOf(job)} isChosen={isChosen}>
       <SpacingStack size="l">
         {!data && error && <VendorProblem error={error} title={text('Jobs.noDetails', { job: nameOf(job) })} />}
-        {job.JobState && <Way of={job} />}
+        {job.JobState && <Progress of={job} />}
         {(KorrinId || DataTransferProgress) && (
           <KeyValuePairs>
             {KorrinId && (
@@ -47,7 +47,7 @@ export function JobDetails({ id, listed, isChosen }: JobDetailsProps) {
 }
 
 /** The vendor tells when a job was created, and of the rest only how far it is. */
-function Way({ of: job }: { of: JobDescription }) {
+function Progress({ of: job }: { of: JobDescription }) {
   const text = useText();
   const { type, title } = useJobState()(job.JobState);
   const place = placeOf(job.JobState as Stage);
@@ -68,7 +68,10 @@ function Way({ of: job }: { of: JobDescription }) {
         ];
   const created = job.CreationDate && <Day at={job.CreationDate} />;
   return (
-    <StepProgress aria-label={text('Jobs.way')} steps={[{ status: 'success', title: text('Jobs.created'), details: created }, ...rest]} />
+    <StepProgress
+      aria-label={text('Jobs.progress')}
+      steps={[{ status: 'success', title: text('Jobs.created'), details: created }, ...rest]}
+    />
   );
 }
 

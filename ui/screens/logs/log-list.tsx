@@ -14,10 +14,8 @@ import { List } from '../../parts/list.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { ShowFile } from './show-file.tsx';
-import { useLogName } from './use-log-name.ts';
+import { type Log, useLogName } from './use-log-name.ts';
 import { useSaveLog } from './use-save-log.tsx';
-
-export type Log = NonNullable<DeviceAnswer<'ListLogs'>['Logs']>[number];
 
 interface LogListProps {
   query: UseQueryResult<DeviceAnswer<'ListLogs'>>;

@@ -1,7 +1,9 @@
+import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { useServiceName } from '../../device/services.ts';
 import { useText } from '../../messages/text.tsx';
 import { sentenceCase } from '../../parts/state-label.tsx';
-import type { Log } from './log-list.tsx';
+
+export type Log = NonNullable<DeviceAnswer<'ListLogs'>['Logs']>[number];
 
 const known = ['system', 'hardware', 'access', 'errors'] as const;
 

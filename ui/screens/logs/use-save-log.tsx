@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { keepOpenDuring } from '../../closing.tsx';
@@ -6,9 +7,8 @@ import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { go, places } from '../../place.ts';
-import type { Log } from './log-list.tsx';
 import { ShowFile } from './show-file.tsx';
-import { useLogName } from './use-log-name.ts';
+import { type Log, useLogName } from './use-log-name.ts';
 
 /** What saves a log on the page that is open, by its device: only that page has the challenge. */
 const savers = new Map<string, (log: Log) => void>();
@@ -18,6 +18,7 @@ const newsOf = (device: string, { LogTyx }: Log) => `log ${device} ${LogTyx}`;
 /** Gives what saves a log of the current device. It goes on when the page is left, and its end is told. */
 export function useSaveLog(authenticationChallenge: { [name: string]: string }) {
   const text = useText();
+  const queries = useQueryClient();
   const problemText = useProblemText();
   const { fullName } = useLogName();
   const { id, name: device } = useDevice();
@@ -31,7 +32,7 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
       const result = await keepOpenDuring(
         name,
         bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge }),
-      );
+      ).finally(() => queries.invalidateQueries({ queryKey: ['transfers', id] }));
       if (result === 'cancelled') return;
       const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);
       tellElsewhere(places.device(id, 'logs'), {

@@ -3,7 +3,7 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { AddressDialog } from '../../device/address-dialog.tsx';
 import { useDevice } from '../../device/device.tsx';
-import { useHindrance } from '../../device/device-button.tsx';
+import { useDisabledReason } from '../../device/device-button.tsx';
 import { ForgetQuestion } from '../../device/forget-question.tsx';
 import { RenameDialog } from '../../device/rename-dialog.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
@@ -24,8 +24,8 @@ export function DeviceActs() {
   const text = useText();
   const tellFailure = useTellFailure();
   const device = useDevice();
-  const hindrance = useHindrance();
-  const silence = useHindrance({ evenLocked: true });
+  const disabledReason = useDisabledReason();
+  const silence = useDisabledReason({ evenLocked: true });
   const [open, setOpen] = useState<keyof typeof dialogs>();
   const OpenDialog = open && dialogs[open];
   const { id, name } = device;
@@ -49,7 +49,7 @@ export function DeviceActs() {
         icon="ellipsis"
         aria-label={text('Common.actionsFor', { name })}
         items={[
-          { label: text('Overview.restartDisplay'), disabledReason: hindrance, onClick: restartDisplay },
+          { label: text('Overview.restartDisplay'), disabledReason: disabledReason, onClick: restartDisplay },
           { label: text('Device.rename'), onClick: () => setOpen('rename') },
           { label: text('Device.changeAddress'), onClick: () => setOpen('changeAddress') },
           { label: text('Device.forget'), onClick: () => setOpen('forget') },

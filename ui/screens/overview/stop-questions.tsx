@@ -1,9 +1,9 @@
 import type { DeviceStatus } from '../../../bridge/contract.ts';
-import { statusQuery } from '../../device/data.ts';
 import type { CurrentDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
 import { useInstances } from '../../device/instances.ts';
 import { useServices } from '../../device/services.ts';
+import { statusQuery } from '../../device/status.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';

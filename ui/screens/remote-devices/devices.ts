@@ -22,7 +22,7 @@ export function useDeviceNames() {
 }
 
 /** Why the devices can be told nothing now, if that is so. */
-export function useHindrance() {
+export function useDisabledReason() {
   const problemText = useProblemText();
   const { error } = useRemoteData('ListDevices', {});
   return error ? problemText(problemOf(error), 'Brenn').title : undefined;

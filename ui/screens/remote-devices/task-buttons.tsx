@@ -4,7 +4,7 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Question } from '../../parts/question.tsx';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
-import { type RemoteDevice, useHindrance, valuesOf } from './devices.ts';
+import { type RemoteDevice, useDisabledReason, valuesOf } from './devices.ts';
 import { useCreateTask } from './use-create-task.ts';
 
 interface TaskButtonsProps {
@@ -23,7 +23,7 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
   });
   const [isAsking, setAsking] = useState(false);
   const values = valuesOf(targets);
-  const hindrance = useHindrance() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
+  const disabledReason = useDisabledReason() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
   const reboot = async () => {
     await createTask('reboot', targets);
     onCreated();
@@ -32,10 +32,10 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
     <>
       <div className="beside">
         {targets.length > 0 && <span>{text('RemoteDevices.selected', values)}</span>}
-        <Button disabledReason={hindrance} onClick={() => setAsking(true)}>
+        <Button disabledReason={disabledReason} onClick={() => setAsking(true)}>
           {text('RemoteDevices.reboot')}
         </Button>
-        <Button disabledReason={hindrance} busy={unlock.isPending && text('Button.unlocking')} onClick={() => unlock.mutate(targets)}>
+        <Button disabledReason={disabledReason} busy={unlock.isPending && text('Button.unlocking')} onClick={() => unlock.mutate(targets)}>
           {text('Button.unlock')}
         </Button>
       </div>

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { askRemotely, pace, vendorKey } from '../../vendor/data.ts';
+import { askRemotely, vendorKey, vendorPolling } from '../../vendor/data.ts';
 
 export type Task = Awaited<ReturnType<typeof describeTask>>;
 export type Execution = Task['executions'][number];
@@ -15,10 +15,10 @@ async function describeTask(taskId: string) {
 
 /** What has ended stays as it is, and is asked for once. */
 export const taskQuery = (taskId: string) =>
-  queryOptions({
+  queryOptions<Task>({
     queryKey: [vendorKey, 'task', taskId],
     queryFn: () => describeTask(taskId),
-    refetchInterval: ({ state: { data } }) => (data && hasEnded(data) ? false : pace.refetchInterval()),
+    refetchInterval: ({ state: { data } }) => (data && hasEnded(data) ? false : vendorPolling.refetchInterval()),
     refetchIntervalInBackground: true,
     staleTime: ({ state: { data } }) => (data && hasEnded(data) ? Number.POSITIVE_INFINITY : 0),
   });

@@ -9,7 +9,7 @@ import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { useRemoteData } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
-import { useDeviceNames, useHindrance } from './devices.ts';
+import { useDeviceNames, useDisabledReason } from './devices.ts';
 import { type Execution, hasEnded, type Task, taskQuery } from './task.ts';
 import { ExecutionNews, ExecutionState, TaskState } from './task-state.tsx';
 
@@ -25,7 +25,7 @@ const nothing: readonly never[] = [];
 export function Tasks() {
   const text = useText();
   const deviceName = useDeviceNames();
-  const hindrance = useHindrance();
+  const disabledReason = useDisabledReason();
   const queries = useQueryClient();
   const list = useRemoteData('ListTasks', {});
   const tasks = list.data?.tasks;
@@ -83,7 +83,7 @@ export function Tasks() {
               ref={passFocusOn}
               variant="inline-link"
               aria-label={text('RemoteDevices.cancelTask', { task: nameOf(task) })}
-              disabledReason={hindrance}
+              disabledReason={disabledReason}
               onClick={() => cancel.mutate(task)}
             >
               {text('Button.cancel')}

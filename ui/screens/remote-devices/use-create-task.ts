@@ -1,9 +1,10 @@
-import { type QueryClient, QueryObserver, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import type { Account } from '../../../bridge/contract.ts';
+import { follow } from '../../device/follow.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { problemOf } from '../../parts/problem.tsx';
 import { places } from '../../place.ts';
-import { vendorKey } from '../../vendor/data.ts';
+import { vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { type RemoteDevice, valuesOf } from './devices.ts';
 import { countDone, hasEnded, type Task, taskQuery } from './task.ts';
 
@@ -23,26 +24,28 @@ export function useCreateTask() {
     const description = text(task, values);
     const targets = devices.map(({ managedDeviceId = '' }) => managedDeviceId);
     const { taskId = '' } = await bridge.callRemoteDevices({ operation: 'CreateTask', input: { targets, command, description } });
-    whenEnded(queries, taskId, ({ state, executions }) => {
+    const tellEnd = async () => {
+      const { state, executions } = await endOfTask(queries, taskId);
       void queries.invalidateQueries({ queryKey: [vendorKey, 'DescribeDevice'] });
-      // There the task itself shows it, and who has cancelled it knows.
+      // The list of tasks on that page shows it, and an operator who has cancelled the task knows.
       if (location.hash.startsWith(places.remoteDevices) || state === 'CANCELED') return;
       const done = countDone(executions);
       const total = executions.length;
       if (done === total) tell({ type: 'success', content: text(success, values) });
       else tell({ type: 'error', content: text('RemoteDevices.taskPartlyDone', { task: description, done, total }) });
-    });
+    };
+    void tellEnd();
     await queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] });
   };
 }
 
-/** Goes on asking when the page is left. It stops where the vendor no longer knows the task, as after a change of the account. */
-function whenEnded(queries: QueryClient, taskId: string, tellEnd: (task: Task) => void) {
-  const observer = new QueryObserver(queries, taskQuery(taskId));
-  observer.subscribe(({ data, error }) => {
-    const isGone = error !== null && problemOf(error).kind === 'refused';
-    if (!isGone && !(data && hasEnded(data))) return;
-    observer.destroy();
-    if (data && !isGone) tellEnd(data);
-  });
+async function endOfTask(queries: QueryClient, taskId: string) {
+  const before = queries.getQueryData<Account>(['account']);
+  // Another account knows nothing of the task, nor does another region.
+  const isGone = () => {
+    const now = queries.getQueryData<Account>(['account']) ?? before;
+    return now?.profile !== before?.profile || now?.region !== before?.region;
+  };
+  // Without a timeout there always is an end.
+  return (await follow(queries, taskQuery(taskId), hasEnded, { isGone, pause: vendorPolling.refetchInterval })) as Task;
 }

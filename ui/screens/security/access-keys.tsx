@@ -2,7 +2,7 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
-import { useHindrance } from '../../device/device-button.tsx';
+import { useDisabledReason } from '../../device/device-button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Copyable } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
@@ -14,7 +14,7 @@ import { useSecrets } from './use-secrets.ts';
 export function AccessKeys() {
   const text = useText();
   const { name } = useDevice();
-  const hindrance = useHindrance();
+  const disabledReason = useDisabledReason();
   const isWide = useIsWide();
   const query = useDeviceData('ListAccessKeys', {});
   const { secrets, show, hide } = useSecrets();
@@ -55,7 +55,7 @@ export function AccessKeys() {
           <Button
             variant="inline-link"
             aria-label={label}
-            disabledReason={!isShown && hindrance}
+            disabledReason={!isShown && disabledReason}
             busy={!isShown && secrets.has(key) && label}
             onClick={() => (isShown ? hide(key) : show(key))}
           >

@@ -1,10 +1,11 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { DeviceAnswer } from '../../../bridge/contract.ts';
-import { pace, useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useServiceName, useServices } from '../../device/services.ts';
+import { devicePolling } from '../../device/status.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
@@ -116,7 +117,7 @@ function ValidUntil({ certificate }: { certificate: string }) {
     queryKey: ['device', id, 'certificate', certificate],
     queryFn: () => bridge.describeCertificate({ id, certificate }),
     enabled: isReachable,
-    ...pace,
+    ...devicePolling,
   });
   if (data) return <Expiry at={data.validUntil} />;
   return isError ? <Status type="warning">{text('Security.notReadable')}</Status> : <NotKnown />;

@@ -6,7 +6,7 @@ import { isOn, type Service } from '../../device/services.ts';
 import { isLost } from '../../parts/problem.tsx';
 
 /** Milliseconds after which a start takes long. */
-const patience = 600_000;
+const timeout = 600_000;
 
 /**
  * Gives what starts a service, waits until it runs or has failed, and gives it as it is then. It goes on when the page is left. `onSlow` is called
@@ -27,7 +27,7 @@ export function useStart(onSlow: () => void) {
       if (state === 'ACTIVATING') hasBegun = true;
       return state === 'ACTIVE' || state === 'ERROR' || (hasBegun && state !== undefined && state !== 'ACTIVATING');
     };
-    const ended = await follow(query, isOver, patience);
+    const ended = await follow(query, isOver, timeout);
     if (ended) return ended;
     onSlow();
     return follow(query, isOver);

@@ -13,7 +13,7 @@ import { useText } from '../../messages/text.tsx';
 import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
-import { pace, useAccount, vendorKey } from '../../vendor/data.ts';
+import { useAccount, vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 
 /** With which account the vendor's services are called. */
@@ -86,7 +86,7 @@ function SignIn({ account, onAcceptFoundKeys }: SignInProps) {
       await queries.invalidateQueries({ queryKey: ['account'] });
     }
   };
-  const { error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...pace });
+  const { error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });
   const { answeredAt, keysFrom, credentialsFile: file } = account;
   const problem = error ? problemOf(error).kind : undefined;
   if (problem === 'noAccount') return <Status type="warning">{text('Account.noKey', { file })}</Status>;

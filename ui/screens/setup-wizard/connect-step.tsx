@@ -7,7 +7,7 @@ import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
+import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard-props.ts';
 import { useNewAddress } from '../../device/use-new-address.tsx';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
@@ -40,7 +40,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
           tell({ type: 'info', content: text('SetupWizard.foundAgain', values) });
         }
         if (isNew && signal.aborted) {
-          // Whoever has left the step does not want it any more.
+          // The operator has left the step meanwhile, so the device is not wanted any more.
           if (!before) await bridge.forgetDevice({ id });
           return false;
         }

@@ -2,12 +2,12 @@ import { List } from '../../../ui-kit/display/list/list.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
-import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
+import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard-props.ts';
 import { storageOf } from '../../device/condition.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { places } from '../../place.ts';
-import { OtherModel } from './models.tsx';
+import { OtherModel } from './other-model.tsx';
 import styles from './setup-wizard.module.css';
 import type { Setup } from './use-setup.ts';
 

@@ -3,7 +3,6 @@ import { Tiles } from '../../../ui-kit/forms/tiles/tiles.tsx';
 import { formatters, useText } from '../../messages/text.tsx';
 import korrin from './korrin.svg';
 import pelliq from './pelliq.svg';
-import type { Setup } from './use-setup.ts';
 
 /** The models that the wizard tells apart. What it does not know it shows as a Korrin. */
 export enum EdgeDeviceModel {
@@ -20,13 +19,6 @@ export function getImage(model: EdgeDeviceModel) {
   const { formatMessage } = formatters.getIntlFormatter();
   const text = `${formatMessage({ id: nameOf(model) })} ${formatMessage({ id: 'RUXEL.Hulm.Overview.Header.title' })}`;
   return <img src={model === EdgeDeviceModel.Pelliq ? pelliq : korrin} alt={text} aria-label={text} width={240} />;
-}
-
-/** Says quietly that the device is of another model than the chosen one. */
-export function OtherModel({ wizard: { draft, status } }: { wizard: Setup }) {
-  const text = useText();
-  const model = Object.values(EdgeDeviceModel).find((known) => known === status.description?.DeviceType);
-  return model && model !== draft.model ? text('SetupWizard.otherModel', { model: text(nameOf(model)) }) : null;
 }
 
 interface ModelsProps {

@@ -52,7 +52,7 @@ function Steps({ devices }: { devices: readonly Device[] }) {
       <Wizard
         steps={steps}
         current={step}
-        // Whoever goes on from "Connect" is on the way to the end, past "Unlock" if the device is unlocked already.
+        // "Connect" leads to the last step: "Unlock" is shown on the way there only while the device is locked.
         onChange={(to) => change({ step: step === 1 && to === 2 ? 3 : to })}
         onCancel={() => go(places.devices)}
       />

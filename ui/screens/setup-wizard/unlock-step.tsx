@@ -5,13 +5,13 @@ import { StepProgress } from '../../../ui-kit/display/step-progress/step-progres
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard.tsx';
+import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard-props.ts';
 import { UnlockProblem, useUnlock } from '../../device/unlock-dialog.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useNow } from '../../parts/moment.tsx';
 import { places } from '../../place.ts';
-import { OtherModel } from './models.tsx';
+import { OtherModel } from './other-model.tsx';
 import type { Setup } from './use-setup.ts';
 
 /** Takes the unlock material, and shows how the unlocking goes. */

@@ -1,7 +1,7 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { Device, DeviceStatus } from '../../../bridge/contract.ts';
-import { statusQuery } from '../../device/data.ts';
+import { statusQuery } from '../../device/status.ts';
 import { EdgeDeviceModel } from './models.tsx';
 
 /** What the operator has told the wizard. Unlock material is no part of it: it is kept nowhere. */

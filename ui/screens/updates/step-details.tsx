@@ -23,15 +23,15 @@ export function UploadProgress() {
   const bytesPerSecond = (1000 * moved) / Math.max(now - startedAt.getTime(), 1);
   const part = share(moved, size, 'Byte');
   const isMoving = moved > 0 && !status.problem;
-  const pace = isMoving
-    ? text('Updates.uploadPace', { part, rate: bytes(bytesPerSecond), left: duration((1000 * (size - moved)) / bytesPerSecond) })
+  const speed = isMoving
+    ? text('Updates.uploadSpeed', { part, rate: bytes(bytesPerSecond), left: duration((1000 * (size - moved)) / bytesPerSecond) })
     : part;
   return (
     <ProgressBar
       aria-label={text('Updates.upload')}
       value={moved}
       max={size}
-      info={moved < size ? pace : text('Updates.sent', { device })}
+      info={moved < size ? speed : text('Updates.sent', { device })}
     />
   );
 }

@@ -1,8 +1,9 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { Transfer } from '../../../bridge/contract.ts';
 import { keepOpenDuring } from '../../closing.tsx';
-import { renewDevice, useStatus } from '../../device/data.ts';
+import { renewDevice } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import { useStatus } from '../../device/status.ts';
 import { useTransfers } from '../../device/transfers.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';

@@ -1,7 +1,5 @@
-import type { EventTracker } from './telemetry-event-tracker.ts';
-
 /** Takes the events of an interface that no page of the console shows. */
-export class NoOpEventTracker implements EventTracker {
+export class NoOpEventTracker {
   addEvent() {}
   addError() {}
   addFatalError() {}

@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import { type CSSProperties, useContext, useRef, useState } from 'react';
 import { useTexts } from '../../../texts.ts';
 import { PanelSlider, type PanelSliderProps } from '../../panel-slider/panel-slider.tsx';
-import type { Drawer } from '../app-layout.tsx';
+import type { Drawer } from '../app-layout-props.ts';
 import { CloseButton } from '../close-button.tsx';
 import { type FocusControl, usePanelFocus } from '../focus-control.ts';
 import { FrameContext } from '../frame.ts';

@@ -4,7 +4,8 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../kit.tsx';
 import { SplitPanel } from '../../split-panel/split-panel.tsx';
-import { AppLayout, type AppLayoutProps } from '../app-layout.tsx';
+import { AppLayout } from '../app-layout.tsx';
+import type { AppLayoutProps } from '../app-layout-props.ts';
 
 const logs = { id: 'logs', label: 'Logs', trigger: 'file', resizable: true, content: 'Saved' } as const;
 

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import { useRef, useState } from 'react';
 import { useTexts } from '../../../texts.ts';
-import type { AppLayoutProps, Drawer } from '../app-layout.tsx';
+import type { AppLayoutProps, Drawer } from '../app-layout-props.ts';
 import { FrameContext } from '../frame.ts';
 import { SplitPanelSlot } from '../split-panel-slot.tsx';
 import { useCover } from '../use-cover.ts';

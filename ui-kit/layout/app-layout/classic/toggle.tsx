@@ -3,7 +3,7 @@ import { useObjectRef } from 'react-aria';
 import { Icon } from '../../../display/icon/icon.tsx';
 import { useTooltip } from '../../../display/tooltip/tooltip.tsx';
 import { useTexts } from '../../../texts.ts';
-import type { Drawer } from '../app-layout.tsx';
+import type { Drawer } from '../app-layout-props.ts';
 import { FrameContext } from '../frame.ts';
 import styles from './toggles.module.css';
 

@@ -4,7 +4,7 @@ import { Button } from '../../../forms/button/button.tsx';
 import { useTexts } from '../../../texts.ts';
 import { propertyStyle } from '../../../tokens/properties.ts';
 import { PanelSlider, type PanelSliderProps } from '../../panel-slider/panel-slider.tsx';
-import type { AiDrawer } from '../app-layout.tsx';
+import type { AiDrawer } from '../app-layout-props.ts';
 import { CloseButton } from '../close-button.tsx';
 import { type FocusControl, usePanelFocus } from '../focus-control.ts';
 import { FrameContext } from '../frame.ts';

@@ -1,6 +1,7 @@
 import { Drawer } from '../../drawer/drawer.tsx';
 import { Link } from '../../link/link.tsx';
-import { AppLayout, type Drawer as DrawerProps } from '../app-layout.tsx';
+import { AppLayout } from '../app-layout.tsx';
+import type { Drawer as DrawerProps } from '../app-layout-props.ts';
 import { samplePage } from '../sample-page.tsx';
 import { FeatureNotifications } from './feature-notifications.tsx';
 

@@ -2,7 +2,7 @@ import { clsx } from 'clsx';
 import { useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { propertyStyle } from '../../../tokens/properties.ts';
-import type { AppLayoutProps, Drawer } from '../app-layout.tsx';
+import type { AppLayoutProps, Drawer } from '../app-layout-props.ts';
 import { FrameContext } from '../frame.ts';
 import { SplitPanelSlot } from '../split-panel-slot.tsx';
 import { useCover } from '../use-cover.ts';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { Drawer } from '../app-layout.tsx';
+import type { Drawer } from '../app-layout-props.ts';
 import type { LayoutState } from '../use-layout-state.ts';
 import { getSplitPanelOffsets } from './split-panel-offsets.ts';
 import { getToolbarProps, mergeToolbarState, type ToolbarState } from './toolbar-state.ts';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { warn } from '../../../behaviour/warn.ts';
-import type { AppLayoutProps, AriaLabels, Drawer } from '../app-layout.tsx';
+import type { AppLayoutProps, AriaLabels, Drawer } from '../app-layout-props.ts';
 import type { FocusControl } from '../focus-control.ts';
 import type { LayoutState } from '../use-layout-state.ts';
 

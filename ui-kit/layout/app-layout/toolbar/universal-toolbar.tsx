@@ -3,7 +3,7 @@ import { type ComponentProps, Fragment, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../../texts.ts';
 import { useMobile } from '../../../tokens/use-mobile.ts';
 import { useWidth } from '../../../tokens/use-width.ts';
-import type { Drawer } from '../app-layout.tsx';
+import type { Drawer } from '../app-layout-props.ts';
 import { drawerTriggers, type PanelTrigger, TriggerMenu } from '../panel-triggers.tsx';
 import { breadcrumbsSlot, useToolbarState } from './shared-toolbar.ts';
 import type { ToolbarState } from './toolbar-state.ts';

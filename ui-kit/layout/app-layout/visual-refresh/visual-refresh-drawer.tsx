@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useTexts } from '../../../texts.ts';
 import { propertyStyle } from '../../../tokens/properties.ts';
 import { PanelSlider } from '../../panel-slider/panel-slider.tsx';
-import type { Drawer } from '../app-layout.tsx';
+import type { Drawer } from '../app-layout-props.ts';
 import { CloseButton } from '../close-button.tsx';
 import { usePanelFocus } from '../focus-control.ts';
 import type { LayoutState } from '../use-layout-state.ts';

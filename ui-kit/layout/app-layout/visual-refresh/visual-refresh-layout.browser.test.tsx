@@ -5,7 +5,8 @@ import { Flashbar } from '../../../display/flashbar/flashbar.tsx';
 import { Kit } from '../../../kit.tsx';
 import { ContentLayout } from '../../content-layout/content-layout.tsx';
 import { SplitPanel } from '../../split-panel/split-panel.tsx';
-import { AppLayout, type AppLayoutProps } from '../app-layout.tsx';
+import { AppLayout } from '../app-layout.tsx';
+import type { AppLayoutProps } from '../app-layout-props.ts';
 
 const show = (props: Partial<AppLayoutProps>, modes = {}) =>
   render(

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useTexts } from '../../../texts.ts';
 import { propertyStyle } from '../../../tokens/properties.ts';
 import { useWidth } from '../../../tokens/use-width.ts';
-import type { AppLayoutProps } from '../app-layout.tsx';
+import type { AppLayoutProps } from '../app-layout-props.ts';
 import { FrameContext } from '../frame.ts';
 import { drawerTriggers, type PanelTrigger } from '../panel-triggers.tsx';
 import { SplitPanelSlot } from '../split-panel-slot.tsx';

@@ -8,13 +8,13 @@ import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.ts
 import { useText } from '../messages/text.tsx';
 import { Fingerprint } from '../parts/fingerprint.tsx';
 
-/** A problem that is none if the operator says so. */
-type Doubtful = Extract<Problem, { kind: 'certificate' | 'unencrypted' }>;
+/** The device answers, but the operator has to agree before Tessary speaks with it. */
+type TrustProblem = Extract<Problem, { kind: 'certificate' | 'unencrypted' }>;
 
-export const isDoubtful = (problem: Problem): problem is Doubtful => problem.kind === 'certificate' || problem.kind === 'unencrypted';
+export const needsTrust = (problem: Problem): problem is TrustProblem => problem.kind === 'certificate' || problem.kind === 'unencrypted';
 
-interface DoubtProps {
-  problem: Doubtful;
+interface TrustQuestionProps {
+  problem: TrustProblem;
   address: string;
   hasAgreed: boolean;
   /** The operator has tried to go on without agreeing. */
@@ -23,7 +23,7 @@ interface DoubtProps {
 }
 
 /** Asks what only the operator can tell: whether a new certificate is that of their device, or whether others may read along. */
-export function Doubt({ problem, address, hasAgreed, isMissing, onChange }: DoubtProps) {
+export function TrustQuestion({ problem, address, hasAgreed, isMissing, onChange }: TrustQuestionProps) {
   const text = useText();
   const heading = useRef<HTMLHeadingElement>(null);
   // What it is about is to be read before the tick is set.
