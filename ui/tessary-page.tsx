@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { Kit } from '../ui-kit/kit.tsx';
 import { Application } from './application.tsx';
-import { kitTexts } from './messages/kit-texts.ts';
+import { kitTexts } from './messages/intl-formatter-holder.ts';
 import { FormatterContext, formatters } from './messages/text.tsx';
 import { usePreferences } from './preferences.ts';
 import './page.css';
