@@ -1,17 +1,20 @@
 /** Opens the built page in a browser, with the simulated devices behind it. */
+import { setTimeout as pause } from 'node:timers/promises';
 import { chromium } from 'playwright-core';
+import type { Bridge } from '../../bridge/contract.ts';
 import { origin } from '../../main/shell/serve-files.ts';
 import { preparePage } from '../../main/shell/window.ts';
 import { startFleet } from './fleet.ts';
 
 export async function openWorld() {
   const { devices, ids, calls, close } = await startFleet();
+  const quiet = watchCalls(calls);
   const browser = await chromium.launch({ executablePath: process.env.TESSARY_BROWSER ?? '/usr/bin/chromium', chromiumSandbox: false });
   const context = await browser.newContext({ viewport: { width: 1400, height: 900 }, reducedMotion: 'reduce' });
   // What runs these files names the functions in them, also those that go into the page.
   await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
   const page = await context.newPage();
-  await preparePage(await browser.newBrowserCDPSession(), await context.newCDPSession(page), 'dist/page', calls);
+  await preparePage(await browser.newBrowserCDPSession(), await context.newCDPSession(page), 'dist/page', quiet.calls);
   const errors: string[] = [];
   const note = (error: string) => {
     console.error(error);
@@ -29,12 +32,37 @@ export async function openWorld() {
       const [name = '', ...screen] = place.split('/');
       await page.goto(`${origin}/index.html#/${ids[name] ? `devices/${ids[name]}/${screen.join('/')}` : place}`);
       await page.getByRole('heading', { level: 1 }).waitFor();
-      // Data follow, and what loads is shown after a moment only.
-      await page.waitForTimeout(1000);
+      await quiet.comes();
     },
     async close() {
       await browser.close();
       await close();
+    },
+  };
+}
+
+/** Milliseconds without a call after which a page has all that it asked for, and shows it. */
+const quietTime = 250;
+
+function watchCalls(calls: Bridge) {
+  let running = 0;
+  let lastChange = 0;
+  const note = (change: number) => {
+    running += change;
+    lastChange = Date.now();
+  };
+  const watched = Object.entries(calls).map(([name, call]) => [
+    name,
+    (input: never) => {
+      note(1);
+      return (call as (input: never) => Promise<unknown>)(input).finally(() => note(-1));
+    },
+  ]);
+  return {
+    calls: Object.fromEntries(watched) as Bridge,
+    async comes() {
+      lastChange = Date.now();
+      while (running > 0 || Date.now() - lastChange < quietTime) await pause(20);
     },
   };
 }
