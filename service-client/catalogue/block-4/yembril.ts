@@ -284,7 +284,7 @@ export const model = service(
       `${applicationPath}/batch-job-executions/{executionId}/steps`,
       { ...ofApplication, executionId: label },
       {
-        batchJobSteps: [
+        batchJobSteps: required([
           {
             procStepName: string,
             procStepNumber: anyJson(),
@@ -293,7 +293,7 @@ export const model = service(
             stepNumber: anyJson(),
             stepRestartable: boolean,
           },
-        ],
+        ]),
       },
     ),
     CancelBatchJobExecution: post(
