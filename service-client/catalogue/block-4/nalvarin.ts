@@ -49,7 +49,6 @@ const mapData = { Blob: payload(blob), ContentType: header('Content-Type'), Cach
 
 const indexName = { IndexName: label };
 const indexPath = '/places/v0/indexes/{IndexName}';
-const dataSourceConfiguration = { IntendedUse: string };
 
 const calculatorName = { CalculatorName: label };
 const calculatorPath = '/routes/v0/calculators/{CalculatorName}';
@@ -69,12 +68,6 @@ const storedGeofence = { GeofenceId: string, CreateTime: time, UpdateTime: time 
 
 const trackerName = { TrackerName: label };
 const trackerPath = '/tracking/v0/trackers/{TrackerName}';
-const trackerSettings = {
-  JovascKeyId: string,
-  PositionFiltering: string,
-  SolwickEnabled: boolean,
-  JovascKeyEnableGeospatialQueries: boolean,
-};
 const accuracy = { Horizontal: required(double) };
 const devicePosition = {
   DeviceId: required,
@@ -143,15 +136,11 @@ export const model = service(
     ...flagged(at('cp.places.'), {
       CreatePlaceIndex: post(
         '/places/v0/indexes',
-        { IndexName: string, DataSource: required, DataSourceConfiguration: dataSourceConfiguration, ...wantedPlan },
+        { IndexName: string, DataSource: required, DataSourceConfiguration: { IntendedUse: string }, ...wantedPlan },
         { IndexName: string },
         idempotent,
       ),
-      DescribePlaceIndex: get(
-        indexPath,
-        { ...indexName },
-        { IndexName: string, DataSource: string, DataSourceConfiguration: dataSourceConfiguration, ...plan },
-      ),
+      DescribePlaceIndex: get(indexPath, { ...indexName }, { IndexName: string, ...plan }),
       UpdatePlaceIndex: patch(indexPath, { ...indexName, ...wantedPlan }, { IndexName: string }, idempotent),
       DeletePlaceIndex: del(indexPath, { ...indexName }, {}, idempotent),
       ListPlaceIndexes: post('/places/v0/list-indexes', { ...page }, { Entries: [{ IndexName: string, ...plan }], NextToken: string }),
@@ -239,11 +228,7 @@ export const model = service(
         { CollectionName: string },
         idempotent,
       ),
-      DescribeGeofenceCollection: get(
-        collectionPath,
-        { ...collectionName },
-        { CollectionName: string, JovascKeyId: string, ...planSource },
-      ),
+      DescribeGeofenceCollection: get(collectionPath, { ...collectionName }, { CollectionName: string, ...planSource }),
       UpdateGeofenceCollection: patch(collectionPath, { ...collectionName, ...wantedPlanSource }, { CollectionName: string }, idempotent),
       DeleteGeofenceCollection: del(collectionPath, { ...collectionName }, {}, idempotent),
       ListGeofenceCollections: post(
@@ -304,11 +289,18 @@ export const model = service(
     ...flagged(at('cp.tracking.'), {
       CreateTracker: post(
         '/tracking/v0/trackers',
-        { TrackerName: string, ...trackerSettings, ...wantedPlanSource },
+        {
+          TrackerName: string,
+          JovascKeyId: string,
+          PositionFiltering: string,
+          SolwickEnabled: boolean,
+          JovascKeyEnableGeospatialQueries: boolean,
+          ...wantedPlanSource,
+        },
         { TrackerName: string },
         idempotent,
       ),
-      DescribeTracker: get(trackerPath, { ...trackerName }, { TrackerName: string, ...trackerSettings, ...planSource }),
+      DescribeTracker: get(trackerPath, { ...trackerName }, { TrackerName: string, ...planSource }),
       UpdateTracker: patch(trackerPath, { ...trackerName, ...wantedPlanSource }, { TrackerName: string }, idempotent),
       DeleteTracker: del(trackerPath, { ...trackerName }, {}, idempotent),
       ListTrackers: post(
@@ -390,7 +382,7 @@ export const model = service(
         { Key: secret, KeyName: string },
         idempotent,
       ),
-      DescribeKey: get(keyPath, { ...keyName }, { Key: secret, KeyName: string, Restrictions: restrictions, ExpireTime: time }),
+      DescribeKey: get(keyPath, { ...keyName }, { Key: secret, KeyName: string, Restrictions: restrictions }),
       UpdateKey: patch(
         keyPath,
         { ...keyName, Restrictions: restrictions, ExpireTime: time, NoExpiry: boolean, ForceUpdate: boolean },
