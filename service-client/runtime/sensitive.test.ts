@@ -4,15 +4,22 @@ import { writeModel } from '../definition/write-model.ts';
 import { masked, withoutSecrets } from './sensitive.ts';
 
 const input = { Name: string, Pin: secret(integer), Rights: map(string, secret), Users: [{ Name: string, Password: secret }] };
-const unmarked = { MasterUserPassword: string, sessionToken: string, apiKeyValue: string, NextToken: string, PasswordHint: string };
+const unmarked = {
+  Token: string,
+  MasterUserPassword: string,
+  sessionToken: string,
+  apiKeyValue: string,
+  NextToken: string,
+  PasswordHint: string,
+};
 const model = writeModel(
   service({ protocol: 'json', apiVersion: '2020-01-02', endpointPrefix: 'crate' }, { Open: operation(input), Rent: operation(unmarked) }),
 );
 const secretTags = { type: 'map', value: {}, sensitive: true };
 
 test('members that are named like secrets are masked, even if no document marks them', () => {
-  const value = { MasterUserPassword: 'a', sessionToken: 'b', apiKeyValue: 'c', NextToken: 'd', PasswordHint: 'e' };
-  const shown = { MasterUserPassword: '***', sessionToken: '***', apiKeyValue: '***', NextToken: 'd', PasswordHint: 'e' };
+  const value = { Token: 'f', MasterUserPassword: 'a', sessionToken: 'b', apiKeyValue: 'c', NextToken: 'd', PasswordHint: 'e' };
+  const shown = { Token: '***', MasterUserPassword: '***', sessionToken: '***', apiKeyValue: '***', NextToken: 'd', PasswordHint: 'e' };
   expect(masked(model, model.operations.Rent?.input, value, () => {})).toEqual(shown);
 });
 

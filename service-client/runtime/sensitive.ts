@@ -8,7 +8,8 @@ const mask = '***';
 const tellingLength = 8;
 
 /** Members that hold a secret although no document marks them. */
-const secretName = /(password|privatekey|secret(access)?key|keyvalue|(access|auth|id|refresh|security|session)token)$/i;
+const secretName =
+  /(password|privatekey|secret(access)?key|keyvalue|samlassertion|^token|(access|auth|id|refresh|security|session)token)$/i;
 
 /**
  * A value as it may be logged: what the document marks as sensitive is masked, and so is what it does not name.

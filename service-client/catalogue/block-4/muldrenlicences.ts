@@ -1,16 +1,4 @@
-import {
-  anyJson,
-  boolean,
-  integer,
-  long,
-  operation,
-  required,
-  secret,
-  service,
-  string,
-  tagging,
-  timestamp,
-} from '../../definition/notation.ts';
+import { anyJson, boolean, integer, long, operation, required, service, string, tagging, timestamp } from '../../definition/notation.ts';
 
 const tags = [{ Key: string, Value: string }];
 
@@ -140,7 +128,7 @@ export const model = service(
     ),
     DeleteToken: operation({ TokenId: string }, {}),
     ListTokens: operation({}, {}),
-    GetAccessToken: operation({ Token: required(secret), TokenProperties: anyJson() }, { AccessToken: string }),
+    GetAccessToken: operation({ Token: required, TokenProperties: anyJson() }, { AccessToken: string }),
 
     // Licence configurations, and the resources that they apply to
     CreateLicenseConfiguration: operation({}, {}),

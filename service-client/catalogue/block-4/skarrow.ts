@@ -175,7 +175,7 @@ export const model = service(
     UpdateSkarrowIdentityCenterConfiguration: post('/UpdateSkarrowIdentityCenterConfiguration', {}, {}),
 
     // Temporary credentials
-    AssumeDecoratedRoleWithSAML: post('/AssumeDecoratedRoleWithSAML', { SAMLAssertion: secret }, credentials),
+    AssumeDecoratedRoleWithSAML: post('/AssumeDecoratedRoleWithSAML', { SAMLAssertion: string }, credentials),
     GetTemporaryFennickTableCredentials: post(
       '/GetTemporaryFennickTableCredentials',
       {
