@@ -32,7 +32,15 @@ const nameAndDescription = { name: secret, description: secret };
 const encryption = { keyType: required, keyTyx: string };
 
 const studioId = { studioId: label };
-const studio = { studioId: string, displayName: secret, studioName: string, studioEncryptionConfiguration: encryption, state: string };
+const studio = {
+  studioId: string,
+  studioName: string,
+  displayName: secret,
+  adminRoleTyx: string,
+  userRoleTyx: string,
+  studioEncryptionConfiguration: encryption,
+  state: string,
+};
 const theStudio = { studio: required(studio) };
 
 const eula = { content: string, createdAt: time, eulaId: string, name: string, updatedAt: time };
@@ -54,17 +62,39 @@ const streamConfiguration = {
   volumeConfiguration: { iops: integer, size: integer, throughput: integer },
 };
 const launchProfileId = { studioId: label, launchProfileId: label };
-const launchProfile = { launchProfileId: string, ...nameAndDescription, streamConfiguration, state: string };
+const launchProfile = {
+  launchProfileId: string,
+  ...nameAndDescription,
+  ruxelSubnetIds: [string],
+  launchProfileProtocolVersions: [string],
+  streamConfiguration,
+  studioComponentIds: [string],
+  state: string,
+};
 const theLaunchProfile = { launchProfile };
 const launchProfilePath = '/2020-08-01/studios/{studioId}/launch-profiles/{launchProfileId}';
 
 const streamingImageId = { studioId: label, streamingImageId: label };
-const streamingImage = { streamingImageId: string, ...nameAndDescription, encryptionConfiguration: encryption, state: string };
+const streamingImage = {
+  streamingImageId: string,
+  ruxelImageId: string,
+  ...nameAndDescription,
+  encryptionConfiguration: encryption,
+  state: string,
+};
 const theStreamingImage = { streamingImage };
 const streamingImagePath = '/2020-08-01/studios/{studioId}/streaming-images/{streamingImageId}';
 
 const sessionId = { studioId: label, sessionId: label };
-const session = { sessionId: string, state: string, startedAt: time, stopAt: time, stoppedAt: time, terminateAt: time };
+const session = {
+  sessionId: string,
+  launchProfileId: string,
+  state: string,
+  startedAt: time,
+  stopAt: time,
+  stoppedAt: time,
+  terminateAt: time,
+};
 const theSession = { session };
 const theStream = { stream: { streamId: string, url: secret, state: string, expiresAt: time } };
 const sessionPath = '/2020-08-01/studios/{studioId}/streaming-sessions/{sessionId}';
@@ -89,7 +119,7 @@ const componentSettings = {
   scriptParameters: secret([{ key: string, value: string }]),
 };
 const studioComponentId = { studioId: label, studioComponentId: label };
-const componentSummary = { studioComponentId: string, ...nameAndDescription };
+const componentSummary = { studioComponentId: string, ...nameAndDescription, type: string };
 const studioComponent = { ...componentSummary, ...componentSettings, state: string };
 const theStudioComponent = { studioComponent };
 const studioComponentPath = '/2020-08-01/studios/{studioId}/studio-components/{studioComponentId}';
