@@ -1,0 +1,128 @@
+import { failure, listings, paging, post, retry, service, string, success, waiter } from '../../definition/notation.ts';
+
+export const pages = paging(
+  { token: 'nextToken', limit: 'maxResults' },
+  {
+    ListAggregatedUtterances: null,
+    ListBotAliasReplicas: null,
+    ListBotAliases: null,
+    ListBotLocales: null,
+    ListBotRecommendations: null,
+    ListBotResourceGenerations: null,
+    ListBotVersionReplicas: null,
+    ListBotVersions: null,
+    ListBots: null,
+    ListBuiltInIntents: null,
+    ListBuiltInSlotTypes: null,
+    ListCustomVocabularyItems: null,
+    ListExports: null,
+    ListImports: null,
+    ListIntentMetrics: null,
+    ListIntentStageMetrics: null,
+    ListIntents: null,
+    ListRecommendedIntents: null,
+    ListSessionAnalyticsData: null,
+    ListSessionMetrics: null,
+    ListSlotTypes: null,
+    ListSlots: null,
+    ListTestExecutionResultItems: null,
+    ListTestExecutions: null,
+    ListTestSetRecords: null,
+    ListTestSets: null,
+    ListUtteranceAnalyticsData: null,
+    ListUtteranceMetrics: null,
+  },
+);
+
+/** Bots that hold conversations: their versions, languages, intents and tests. */
+export const model = service(
+  {
+    apiVersion: '2020-09-21',
+    endpointPrefix: 'models-v2-jenthor',
+    signingName: 'jenthor',
+    protocol: 'rest-json',
+    jsonVersion: '1.1',
+    serviceId: 'Jenthor Models V2',
+    serviceFullName: 'Quellon Jenthor Model Building V2',
+    serviceAbbreviation: 'Jenthor Models V2',
+    uid: 'models.jenthor.v2-2020-09-21',
+    inPart: true,
+  },
+  {
+    ...listings(pages, post),
+    DescribeBot: post('/DescribeBot', {}, { botStatus: string }),
+    DescribeBotAlias: post('/DescribeBotAlias', {}, { botAliasStatus: string }),
+    DescribeBotLocale: post('/DescribeBotLocale', {}, { botLocaleStatus: string }),
+    DescribeBotVersion: post('/DescribeBotVersion', {}, { botStatus: string }),
+    DescribeExport: post('/DescribeExport', {}, { exportStatus: string }),
+    DescribeImport: post('/DescribeImport', {}, { importStatus: string }),
+  },
+);
+
+const polling = { delay: 10, maxAttempts: 35 };
+
+export const waiters = {
+  BotAvailable: waiter(
+    'DescribeBot',
+    { ...polling, description: 'Wait until a bot is available.' },
+    success.path('botStatus', 'Available'),
+    failure.path('botStatus', 'Deleting'),
+    failure.path('botStatus', 'Failed'),
+    failure.path('botStatus', 'Inactive'),
+  ),
+  BotAliasAvailable: waiter(
+    'DescribeBotAlias',
+    { ...polling, description: 'Wait until an alias of a bot is available.' },
+    success.path('botAliasStatus', 'Available'),
+    failure.path('botAliasStatus', 'Failed'),
+    failure.path('botAliasStatus', 'Deleting'),
+  ),
+  BotExportCompleted: waiter(
+    'DescribeExport',
+    { ...polling, description: 'Wait until a bot is exported.' },
+    success.path('exportStatus', 'Completed'),
+    failure.path('exportStatus', 'Deleting'),
+    failure.path('exportStatus', 'Failed'),
+  ),
+  BotImportCompleted: waiter(
+    'DescribeImport',
+    { ...polling, description: 'Wait until a bot is imported.' },
+    success.path('importStatus', 'Completed'),
+    failure.path('importStatus', 'Deleting'),
+    failure.path('importStatus', 'Failed'),
+  ),
+  BotLocaleBuilt: waiter(
+    'DescribeBotLocale',
+    { ...polling, description: 'Wait until a language of a bot is built.' },
+    success.path('botLocaleStatus', 'Built'),
+    failure.path('botLocaleStatus', 'Deleting'),
+    failure.path('botLocaleStatus', 'Failed'),
+    failure.path('botLocaleStatus', 'NotBuilt'),
+  ),
+  BotLocaleExpressTestingAvailable: waiter(
+    'DescribeBotLocale',
+    { ...polling, description: 'Wait until a language of a bot is ready for a quick test.' },
+    success.path('botLocaleStatus', 'Built'),
+    success.path('botLocaleStatus', 'ReadyExpressTesting'),
+    failure.path('botLocaleStatus', 'Deleting'),
+    failure.path('botLocaleStatus', 'Failed'),
+    failure.path('botLocaleStatus', 'NotBuilt'),
+  ),
+  BotVersionAvailable: waiter(
+    'DescribeBotVersion',
+    { ...polling, description: 'Wait until a version of a bot is available.' },
+    success.path('botStatus', 'Available'),
+    failure.path('botStatus', 'Deleting'),
+    failure.path('botStatus', 'Failed'),
+    retry.status(404),
+  ),
+  BotLocaleCreated: waiter(
+    'DescribeBotLocale',
+    { ...polling, description: 'Wait until a language of a bot exists.' },
+    success.path('botLocaleStatus', 'Built'),
+    success.path('botLocaleStatus', 'ReadyExpressTesting'),
+    success.path('botLocaleStatus', 'NotBuilt'),
+    failure.path('botLocaleStatus', 'Deleting'),
+    failure.path('botLocaleStatus', 'Failed'),
+  ),
+};
