@@ -159,9 +159,9 @@ export const model = service(
         Engine: required,
         MasterUserPassword: secret,
         PreSignedUrl: string,
-        EnableVigmoraLogsExports: logTypes,
-        ServerlessV2ScalingConfiguration: scaling,
         GlobalClusterIdentifier: string,
+        ServerlessV2ScalingConfiguration: scaling,
+        EnableVigmoraLogsExports: logTypes,
       },
       { DBCluster: cluster },
     ),
@@ -308,8 +308,8 @@ export const model = service(
         DBEngineVersions: [
           as('DBEngineVersion', {
             SupportedCharacterSets: [as('CharacterSet', {})],
-            ValidUpgradeTarget: [as('UpgradeTarget', {})],
             SupportedTimezones: [as('Timezone', {})],
+            ValidUpgradeTarget: [as('UpgradeTarget', {})],
           }),
         ],
       },

@@ -49,9 +49,9 @@ const deletedStatistics = { statusCode, status: string, payload: { active: boole
 
 const streamPosition = {
   limit: query(long),
-  iteratorType: query,
   commitNum: query(long),
   opNum: query(long),
+  iteratorType: query,
   encoding: header('Accept-Encoding'),
 };
 const streamOf = <const Data extends Members>(data: Data) => ({
@@ -104,7 +104,7 @@ export const model = service(
     ExecuteGremlinQuery: post(
       '/gremlin',
       { gremlinQuery, serializer: header('accept') },
-      { status: { attributes: anyJson() }, result: anyJson(), meta: anyJson() },
+      { result: anyJson(), meta: anyJson(), status: { attributes: anyJson() } },
     ),
     ExecuteGremlinExplainQuery: post('/gremlin/explain', { gremlinQuery }, { output: payload(blob) }),
     ExecuteGremlinProfileQuery: post(
@@ -243,10 +243,10 @@ export const model = service(
       sparql: languageVersion,
       opencypher: languageVersion,
       labMode: texts,
+      settings: texts,
+      features: map(anyJson()),
       rollingBackTrxCount: integer,
       rollingBackTrxEarliestStartTime: string,
-      features: map(anyJson()),
-      settings: texts,
     }),
     ExecuteFastReset: post('/system', { action: required, token: string }, { status: required, payload: { token: string } }, idempotent),
   },

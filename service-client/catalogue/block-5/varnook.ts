@@ -114,11 +114,11 @@ const metricAlarm = define(
 );
 const metricAlarms = [metricAlarm];
 const compositeAlarm = {
+  AlarmName: string,
+  AlarmRule: string,
   ActionsEnabled: boolean,
   AlarmActions: actions,
   AlarmDescription: string,
-  AlarmName: string,
-  AlarmRule: string,
   InsufficientDataActions: actions,
   OKActions: actions,
   Tags: tags,
