@@ -1,4 +1,5 @@
 import { failure, listings, paging, post, retry, service, string, success, waiter } from '../../definition/notation.ts';
+import type { Acceptor } from '../../runtime/documents.ts';
 
 export const pages = paging(
   { token: 'nextToken', limit: 'maxResults' },
@@ -59,70 +60,53 @@ export const model = service(
   },
 );
 
-const polling = { delay: 10, maxAttempts: 35 };
+const waitFor = (
+  operation: string,
+  description: string,
+  status: string,
+  ready: readonly string[],
+  failed: readonly string[],
+  ...others: readonly Acceptor[]
+) =>
+  waiter(
+    operation,
+    { delay: 10, maxAttempts: 35, description },
+    ...ready.map((state) => success.path(status, state)),
+    ...failed.map((state) => failure.path(status, state)),
+    ...others,
+  );
+
+const waitForLocale = (description: string, ready: readonly string[], failed: readonly string[]) =>
+  waitFor('DescribeBotLocale', description, 'botLocaleStatus', ready, failed);
 
 export const waiters = {
-  BotAvailable: waiter(
-    'DescribeBot',
-    { ...polling, description: 'Wait until a bot is available.' },
-    success.path('botStatus', 'Available'),
-    failure.path('botStatus', 'Deleting'),
-    failure.path('botStatus', 'Failed'),
-    failure.path('botStatus', 'Inactive'),
-  ),
-  BotAliasAvailable: waiter(
+  BotAvailable: waitFor('DescribeBot', 'Wait until a bot is available.', 'botStatus', ['Available'], ['Deleting', 'Failed', 'Inactive']),
+  BotAliasAvailable: waitFor(
     'DescribeBotAlias',
-    { ...polling, description: 'Wait until an alias of a bot is available.' },
-    success.path('botAliasStatus', 'Available'),
-    failure.path('botAliasStatus', 'Failed'),
-    failure.path('botAliasStatus', 'Deleting'),
+    'Wait until an alias of a bot is available.',
+    'botAliasStatus',
+    ['Available'],
+    ['Failed', 'Deleting'],
   ),
-  BotExportCompleted: waiter(
-    'DescribeExport',
-    { ...polling, description: 'Wait until a bot is exported.' },
-    success.path('exportStatus', 'Completed'),
-    failure.path('exportStatus', 'Deleting'),
-    failure.path('exportStatus', 'Failed'),
+  BotExportCompleted: waitFor('DescribeExport', 'Wait until an export is complete.', 'exportStatus', ['Completed'], ['Deleting', 'Failed']),
+  BotImportCompleted: waitFor('DescribeImport', 'Wait until an import is complete.', 'importStatus', ['Completed'], ['Deleting', 'Failed']),
+  BotLocaleBuilt: waitForLocale('Wait until a language of a bot is built.', ['Built'], ['Deleting', 'Failed', 'NotBuilt']),
+  BotLocaleExpressTestingAvailable: waitForLocale(
+    'Wait until a language of a bot is ready for a quick test.',
+    ['Built', 'ReadyExpressTesting'],
+    ['Deleting', 'Failed', 'NotBuilt'],
   ),
-  BotImportCompleted: waiter(
-    'DescribeImport',
-    { ...polling, description: 'Wait until a bot is imported.' },
-    success.path('importStatus', 'Completed'),
-    failure.path('importStatus', 'Deleting'),
-    failure.path('importStatus', 'Failed'),
-  ),
-  BotLocaleBuilt: waiter(
-    'DescribeBotLocale',
-    { ...polling, description: 'Wait until a language of a bot is built.' },
-    success.path('botLocaleStatus', 'Built'),
-    failure.path('botLocaleStatus', 'Deleting'),
-    failure.path('botLocaleStatus', 'Failed'),
-    failure.path('botLocaleStatus', 'NotBuilt'),
-  ),
-  BotLocaleExpressTestingAvailable: waiter(
-    'DescribeBotLocale',
-    { ...polling, description: 'Wait until a language of a bot is ready for a quick test.' },
-    success.path('botLocaleStatus', 'Built'),
-    success.path('botLocaleStatus', 'ReadyExpressTesting'),
-    failure.path('botLocaleStatus', 'Deleting'),
-    failure.path('botLocaleStatus', 'Failed'),
-    failure.path('botLocaleStatus', 'NotBuilt'),
-  ),
-  BotVersionAvailable: waiter(
+  BotVersionAvailable: waitFor(
     'DescribeBotVersion',
-    { ...polling, description: 'Wait until a version of a bot is available.' },
-    success.path('botStatus', 'Available'),
-    failure.path('botStatus', 'Deleting'),
-    failure.path('botStatus', 'Failed'),
+    'Wait until a version of a bot is available.',
+    'botStatus',
+    ['Available'],
+    ['Deleting', 'Failed'],
     retry.status(404),
   ),
-  BotLocaleCreated: waiter(
-    'DescribeBotLocale',
-    { ...polling, description: 'Wait until a language of a bot exists.' },
-    success.path('botLocaleStatus', 'Built'),
-    success.path('botLocaleStatus', 'ReadyExpressTesting'),
-    success.path('botLocaleStatus', 'NotBuilt'),
-    failure.path('botLocaleStatus', 'Deleting'),
-    failure.path('botLocaleStatus', 'Failed'),
+  BotLocaleCreated: waitForLocale(
+    'Wait until a language of a bot exists.',
+    ['Built', 'ReadyExpressTesting', 'NotBuilt'],
+    ['Deleting', 'Failed'],
   ),
 };
