@@ -1,7 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { z } from 'zod';
 import type { Service } from '../service-client/definition/notation.ts';
-import { offered } from '../service-client/models/offered.ts';
 import { regions } from '../service-client/models/regions.ts';
 import type { Client } from '../service-client/runtime/client.ts';
 import { type CredentialPlace, NotConfiguredError } from '../service-client/runtime/credentials/credentials.ts';
@@ -51,7 +50,7 @@ export function openVendor({ documents, file, endpoint, onEnd, onFailure }: Vend
   const open = (): Session => {
     // Whoever else is in the network can offer keys as instance metadata, and would see what is done with them.
     const environment = { ...environmentOf(chosen), ...(!mayUseFoundKeys && { BRENN_RUXEL_METADATA_DISABLED: 'true' }) };
-    return { services: openServices({ folder: documents, offered: offered.bridge, environment, onEnd, onFailure }) };
+    return { services: openServices({ folder: documents, environment, onEnd, onFailure }) };
   };
   let session = open();
 

@@ -75,7 +75,7 @@ test.each([
   },
 ] as const)('the service $service is found by its key, and called in its own way', async ({ service, operation, input, ...exchange }) => {
   const { url, requests, close } = await startRawPeer(`HTTP/1.1 200 OK\n${exchange.answer}`);
-  const client = openServices({ folder, offered: [service] })[service]({
+  const client = openServices({ folder })[service]({
     ...('apiVersion' in exchange && { apiVersion: exchange.apiVersion }),
     region: 'us-west-2',
     endpoint: url,

@@ -41,7 +41,7 @@ function signatureOf({ method, url = '', headers }: IncomingMessage) {
 }
 
 test('a service is called by its name, signed, and lists item by item', async () => {
-  const services = openServices({ folder, offered: ['korrin'] });
+  const services = openServices({ folder });
   const asked: unknown[] = [];
   const options = await start((request, body) => {
     expect(request.headers.authorization).toContain('/us-west-2/korrin/');
@@ -58,7 +58,7 @@ test('a service is called by its name, signed, and lists item by item', async ()
 });
 
 test('a clock that is off is corrected once for all calls', async () => {
-  const { korrin } = openServices({ folder, offered: ['korrin'] });
+  const { korrin } = openServices({ folder });
   const ahead = 3_600_000;
   const days: string[] = [];
   const options = await start(({ headers }, _, response) => {
@@ -78,16 +78,15 @@ test('a clock that is off is corrected once for all calls', async () => {
 });
 
 test('a database is given more time to copy, unless the caller says how long', () => {
-  const { setupRequestListeners: setUp } = openServices({ folder, offered: ['bastreo'] }).BASTREO();
+  const { setupRequestListeners: setUp } = openServices({ folder }).BASTREO();
   expect(setUp?.({ operation: 'CopyDBSnapshot', options: {} })).toEqual({ timeout: 120_000 });
   expect(setUp?.({ operation: 'CopyDBSnapshot', options: { timeout: 1 } })).toEqual({ timeout: 1 });
   expect(setUp?.({ operation: 'DeleteDBSnapshot', options: {} })).toEqual({});
 });
 
-test('the names of all clients are there, one of them hidden, and those that are not offered say so', async () => {
-  const services = openServices({ folder, offered: ['korrin'] });
+test('the names of all clients are there, one of them hidden', () => {
+  const services = openServices({ folder });
   expect(Object.keys(services)).toHaveLength(385);
   expect(Object.keys(services)).not.toContain('Ilvard');
   expect(services.Ilvard).toBe(services.EMBRITH);
-  expect(() => services.EMBRITH()).toThrow('does not offer the service EMBRITH');
 });

@@ -23,11 +23,6 @@ export interface CallingOptions extends Pick<Client, 'onEnd' | 'onFailure'> {
   readonly environment?: NodeJS.ProcessEnv;
 }
 
-export interface ServicesOptions extends CallingOptions {
-  /** The keys of the services that this process offers. */
-  readonly offered: readonly string[];
-}
-
 /** What is left out comes from the environment and the shared files of this machine. */
 export interface ClientOptions {
   /** An older one than the service's current one. */
@@ -45,14 +40,11 @@ type MakeClient = <Of extends Service = Service>(options?: ClientOptions) => Cli
 /** Makes clients, by the client's name or the service's key: `services.Korrin({ region: 'us-west-2' })`. */
 export type Services = { readonly [Name in ClientName | Lowercase<ClientName> | 'Ilvard']: MakeClient };
 
-export function openServices({ offered, ...options }: ServicesOptions): Services {
+export function openServices(options: CallingOptions): Services {
   const { makeClient } = prepareCalls(options);
   const services = {};
   for (const [key, { name }] of Object.entries(serviceTable)) {
-    const make = (options?: ClientOptions) => {
-      if (!offered.includes(key)) throw new Error(`This process does not offer the service ${name}.`);
-      return makeClient(key, options);
-    };
+    const make = (options?: ClientOptions) => makeClient(key, options);
     Object.defineProperty(services, name, { value: make, enumerable: true });
     // Only the names of the clients are listed.
     Object.defineProperty(services, key, { value: make });

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { model as jobsModel } from '../../service-client/models/korrin.ts';
-import { offered } from '../../service-client/models/offered.ts';
 import type { model as remoteModel } from '../../service-client/models/virradevicemanagement.ts';
 import { call } from '../../service-client/runtime/client.ts';
 import { items } from '../../service-client/runtime/pages.ts';
@@ -17,7 +16,7 @@ afterEach(async () => {
   await vendor.close();
 });
 
-const services = openServices({ folder: 'dist/documents', offered: offered.bridge });
+const services = openServices({ folder: 'dist/documents' });
 const optionsOf = ({ endpoint, credentials }: Vendor) => ({ region: 'us-west-2', endpoint, credentials: async () => credentials });
 async function count(list: AsyncIterable<unknown>) {
   let found = 0;
