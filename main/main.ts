@@ -6,6 +6,7 @@ import { version } from '../package.json' with { type: 'json' };
 import { openLog } from './log.ts';
 import { ownFolder } from './own-folder.ts';
 import { readSettings, type Settings } from './settings.ts';
+import { BrowserError } from './shell/end-of-browser.ts';
 import { launch } from './shell/launch.ts';
 import { showFolder } from './shell/show-folder.ts';
 import { openWindow, type Window } from './shell/window.ts';
@@ -107,6 +108,6 @@ try {
   await runApplication(settings);
   process.exit();
 } catch (error) {
-  console.error('Tessary cannot run.', error);
+  console.error('Tessary cannot run.', error instanceof BrowserError ? error.message : error);
   process.exit(1);
 }

@@ -2,14 +2,16 @@ import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startBrowser } from './browser.ts';
+import { BrowserError } from './end-of-browser.ts';
 import type { Session } from './pipe.ts';
 import { writePreferences } from './preferences.ts';
+import { removeStaleLock } from './stale-lock.ts';
 
 export interface LaunchOptions {
   readonly title: string;
   /** The Chromium-family browser that draws the window. */
   readonly browser: string;
-  /** The folder of the browser's own data. */
+  /** The folder of the browser's own data. No other application may use it. */
   readonly profile: string;
   /** Told why the browser cannot start with its profile. It gets a temporary one. */
   readonly onUnusableProfile: (error: unknown) => void;
@@ -18,6 +20,7 @@ export interface LaunchOptions {
 /** Starts the browser with an empty window, and gives what it takes to speak with both. */
 export function launch({ profile, onUnusableProfile, ...options }: LaunchOptions) {
   const start = async (folder: string) => {
+    removeStaleLock(folder);
     writePreferences(folder);
     const { openSession, ...started } = startBrowser({ ...options, profile: folder });
     const targetId = await findPage(started.browser);
@@ -25,6 +28,7 @@ export function launch({ profile, onUnusableProfile, ...options }: LaunchOptions
     return { ...started, targetId, page: openSession(sessionId) };
   };
   return start(profile).catch((error) => {
+    if (error instanceof BrowserError && error.isRefusal) throw error;
     onUnusableProfile(error);
     // On Linux that is one in memory: where the disk is full, the usual one is full too.
     const temporary = mkdtempSync(join(existsSync('/dev/shm') ? '/dev/shm' : tmpdir(), 'tessary-'));
