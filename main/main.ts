@@ -18,7 +18,7 @@ const startedAt = performance.now();
 
 const built = (folder: string) => fileURLToPath(new URL(`../${folder}`, import.meta.url));
 
-async function runApplication({ browser, data, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
+async function runApplication({ browser, data, profile, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
   const log = openLog(join(data, 'logs'));
   try {
     ownFolder(data);
@@ -36,7 +36,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
   const launchOptions = {
     title: 'BRENN Tessary for Virra Family',
     browser,
-    profile: join(data, 'window'),
+    profile,
     onUnusableProfile: (error: unknown) => log('The browser cannot start with its own data and gets a temporary folder', { error }),
   };
   // The browser takes a while to start. What answers its page is loaded meanwhile.

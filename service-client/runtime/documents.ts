@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { documentDomain, domains } from '../models/domains.ts';
 import { once } from './once.ts';
 
 /** A shape as it stands in a service's document: a definition, or a reference to one of the shared shapes. */
@@ -124,7 +125,8 @@ export function openDocuments(folder: string): ServiceDocuments {
 /** A companion document that a service does not have is not written: `absent` stands for it. */
 async function read<T>(file: string, absent?: T): Promise<T> {
   try {
-    return JSON.parse(await readFile(file, 'utf8'));
+    const text = await readFile(file, 'utf8');
+    return JSON.parse(text.replaceAll(documentDomain, domains.main));
   } catch (error) {
     if (absent && (error as NodeJS.ErrnoException).code === 'ENOENT') return absent;
     throw new Error(`The service document ${file} cannot be read.`, { cause: error });
