@@ -55,8 +55,8 @@ export function endOfBrowser(browser: string, child: ChildProcess): Promise<Erro
   answers.once('data', stopWatching);
   return new Promise((resolve) => {
     child.on('error', ({ message }) => resolve(new BrowserError(`The browser cannot be started: ${message}.`, true)));
-    child.on('exit', (code) => {
-      resolve(new BrowserError(refusal ?? `${browser} has ended with the code ${code}.`, refusal !== undefined, said));
+    child.on('exit', (code, signal) => {
+      resolve(new BrowserError(refusal ?? `${browser} has ended with ${signal ?? `the code ${code}`}.`, refusal !== undefined, said));
     });
     child.on('close', stopWatching);
   });
