@@ -24,7 +24,13 @@ export function launch({ profile, onUnusableProfile, ...options }: LaunchOptions
     writePreferences(folder);
     const { openSession, ...started } = startBrowser({ ...options, profile: folder });
     const targetId = await findPage(started.browser);
-    const { sessionId } = await started.browser.send('Target.attachToTarget', { targetId, flatten: true });
+    const attached = started.browser.send('Target.attachToTarget', { targetId, flatten: true }).catch((error) => {
+      started.close();
+      if (error instanceof BrowserError) throw error;
+      const policy = "It may be that this computer's policy DeveloperToolsAvailability forbids it to";
+      throw new BrowserError(`${options.browser} does not let Tessary draw its window. ${policy} (${error.message}).`, true);
+    });
+    const { sessionId } = await attached;
     return { ...started, targetId, page: openSession(sessionId) };
   };
   return start(profile).catch((error) => {
