@@ -1,7 +1,7 @@
-import { existsSync, readFileSync, renameSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { z } from 'zod';
 import { readAddress } from './address.ts';
-import { writeWhole } from './write-file.ts';
+import { moveFile, writeWhole } from './write-file.ts';
 
 const entry = z.object({
   id: z.uuid(),
@@ -72,6 +72,6 @@ function read(file: string): { devices: readonly DeviceEntry[]; damaged?: string
 
 function setAside(file: string): string {
   const aside = file.replace(/\.json$/, `.damaged-${new Date().toISOString().replaceAll(':', '-')}.json`);
-  renameSync(file, aside);
+  moveFile(file, aside);
   return aside;
 }

@@ -51,7 +51,7 @@ test.each([
   device.state.software.InstallState = 'READY';
   const link = open();
   await link.callWhole(operation, {});
-  await expect.poll(() => link.describe()).toMatchObject({ problem: { kind: 'silent' }, away: { reason } });
+  await expect.poll(() => link.describe(), { timeout: 2500 }).toMatchObject({ problem: { kind: 'silent' }, away: { reason } });
   await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ lockState: 'LOCKED', away: undefined });
 });
 

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { createReadStream, createWriteStream } from 'node:fs';
-import { rename, rm, stat, writeFile } from 'node:fs/promises';
+import { rm, stat, writeFile } from 'node:fs/promises';
 import { basename, dirname } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import type { SaveResult, Transfer } from './contract.ts';
 import type { DeviceLink } from './device-link.ts';
 import { ProblemError, problemOf } from './problem.ts';
+import { moveFile } from './write-file.ts';
 
 /** What the bridge needs of the desktop. */
 export interface Desktop {
@@ -121,7 +122,7 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
 async function fill(path: string, write: (part: string) => Promise<unknown>) {
   const part = `${path}.${randomUUID().slice(0, 8)}.part`;
   try {
-    await onDisk(write(part).then(() => rename(part, path)));
+    await onDisk(write(part).then(() => moveFile(part, path)));
   } catch (error) {
     await rm(part, { force: true }).catch(() => {});
     const { size } = await stat(path).catch(() => ({ size: undefined }));

@@ -13,5 +13,18 @@ export function writeWhole(file: string, text: string, beforeSwap = () => {}) {
     closeSync(handle);
   }
   beforeSwap();
-  renameSync(next, file);
+  moveFile(next, file);
+}
+
+/** On Windows a file stays where it is while a virus scanner reads it. That takes moments. */
+export function moveFile(from: string, to: string) {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return renameSync(from, to);
+    } catch (error) {
+      const isHeld = process.platform === 'win32' && /^(EPERM|EACCES|EBUSY)$/.test((error as NodeJS.ErrnoException).code ?? '');
+      if (!isHeld || attempt === 20) throw error;
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 50);
+    }
+  }
 }

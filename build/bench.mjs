@@ -2,4 +2,4 @@
 import { installPackages, runTool } from './set-up.mjs';
 
 installPackages();
-runTool('tsx', 'test/bench/bench.ts');
+runTool('tsx/dist/cli.mjs', 'test/bench/bench.ts');

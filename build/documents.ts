@@ -7,7 +7,6 @@ import { checkModel } from '../service-client/definition/check-model.ts';
 import type { Service } from '../service-client/definition/notation.ts';
 import { writeModel } from '../service-client/definition/write-model.ts';
 import { catalogueOrder } from '../service-client/models/catalogue-order.ts';
-import { domains } from '../service-client/models/domains.ts';
 import { filePrefix, serviceTable } from '../service-client/models/service-table.ts';
 import type { ModelDocument, Pager, Waiter } from '../service-client/runtime/documents.ts';
 
@@ -74,7 +73,7 @@ const modulesBelow = (folder: string) =>
 function prepareDigests() {
   const digest = (...parts: readonly string[]) => createHash('sha256').update(parts.join()).digest('hex');
   const builder = filesBehind(fileURLToPath(import.meta.url));
-  const shared = digest(JSON.stringify(domains), ...builder.values());
+  const shared = digest(...builder.values());
   return (module: string) => digest(shared, ...filesBehind(resolve(module), new Map(builder)).values());
 }
 

@@ -2,4 +2,4 @@
 import { installPackages, runTool } from './set-up.mjs';
 
 installPackages();
-runTool('vite', '--config', 'build/gallery.ts');
+runTool('vite/bin/vite.js', '--config', 'build/gallery.ts');

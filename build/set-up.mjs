@@ -1,6 +1,7 @@
 // Makes a checkout ready to run: its packages, a browser and the built application. Runs before anything is installed, so it uses Node.js alone.
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { homedir } from 'node:os';
 import { delimiter, join } from 'node:path';
 
 /** Ends the program when a step fails: the step has said why. */
@@ -15,8 +16,8 @@ function stop(sentence) {
   process.exit(1);
 }
 
-/** Runs a program of an installed package. */
-export const runTool = (name, ...args) => run('npx', [name, ...args], { shell: process.platform === 'win32' });
+/** Runs a program of an installed package, such as `vitest/vitest.mjs`. */
+export const runTool = (file, ...args) => run(process.execPath, [join('node_modules', file), ...args]);
 
 /** Gives the path of the browser that shows the application's window. */
 export function setUp() {
@@ -30,8 +31,23 @@ export function installPackages() {
   const wanted = readFileSync('package-lock.json', 'utf8');
   const record = 'node_modules/.installed-lock.json';
   if (existsSync(record) && readFileSync(record, 'utf8') === wanted) return;
-  run('npm', ['ci'], { shell: process.platform === 'win32' });
+  needsOwner();
+  // On Windows, npm is a script for the shell.
+  run('npm ci', [], { shell: true });
   writeFileSync(record, wanted);
+}
+
+function may(path, right) {
+  try {
+    accessSync(path, right);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function needsOwner() {
+  if (!may('.', constants.W_OK)) stop(`Tessary has to be built anew. Let the owner of ${process.cwd()} run "npm start" there once.`);
 }
 
 /** Builds the application when its sources have changed since the last time. */
@@ -39,14 +55,10 @@ export function buildApplication() {
   const record = 'dist/built-from.txt';
   const folders = ['build', 'main', 'bridge', 'service-client', 'ui', 'ui-kit', 'docs'];
   const sources = ['package-lock.json', ...folders.filter(existsSync).flatMap(listFiles)];
-  // The vendor's domains go into the service documents.
-  const domains = Object.keys(process.env).filter((name) => name.startsWith('BRENN_DOMAIN_'));
-  const state = [
-    ...sources.map((file) => `${file} ${statSync(file).mtimeMs}`),
-    ...domains.map((name) => `${name} ${process.env[name]}`),
-  ].join('\n');
+  const state = sources.map((file) => `${file} ${statSync(file).mtimeMs}`).join('\n');
   if (existsSync(record) && readFileSync(record, 'utf8') === state) return;
-  runTool('tsx', 'build/build.ts');
+  needsOwner();
+  runTool('tsx/dist/cli.mjs', 'build/build.ts');
   writeFileSync(record, state);
 }
 
@@ -59,8 +71,17 @@ const listFiles = (folder) =>
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge', 'microsoft-edge-stable'];
 
 const usualPlaces = {
-  linux: ['/snap/bin/chromium', '/opt/google/chrome/chrome', '/opt/microsoft/msedge/msedge'],
-  darwin: ['Chromium', 'Google Chrome', 'Microsoft Edge'].map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`),
+  linux: [
+    '/opt/google/chrome/chrome',
+    '/opt/microsoft/msedge/msedge',
+    ...['/var/lib', join(homedir(), '.local/share')].flatMap((folder) =>
+      ['org.chromium.Chromium', 'com.google.Chrome', 'com.microsoft.Edge'].map((name) => join(folder, 'flatpak/exports/bin', name)),
+    ),
+    '/snap/bin/chromium',
+  ],
+  darwin: ['/Applications', join(homedir(), 'Applications')].flatMap((folder) =>
+    ['Chromium', 'Google Chrome', 'Microsoft Edge'].map((name) => join(folder, `${name}.app/Contents/MacOS/${name}`)),
+  ),
   win32: ['PROGRAMFILES', 'PROGRAMFILES(X86)', 'LOCALAPPDATA']
     .map((variable) => process.env[variable])
     .filter(Boolean)
@@ -71,21 +92,18 @@ const usualPlaces = {
     ),
 };
 
-function canRun(file) {
-  try {
-    accessSync(file, constants.X_OK);
-    return true;
-  } catch {
-    return false;
-  }
-}
+/** A snap may do less than other browsers. Ubuntu's `chromium-browser` opens one as well. */
+const isSnap = (file) => /\/snap\/bin\/|\/chromium-browser$/.test(file);
+
+const canRun = (file) => may(file, constants.X_OK);
 
 function findBrowser() {
   const chosen = process.env.TESSARY_BROWSER;
   if (chosen) return canRun(chosen) ? chosen : stop(`TESSARY_BROWSER names ${chosen}, which is not a program.`);
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const candidates = [...names.flatMap((name) => folders.map((folder) => join(folder, name))), ...(usualPlaces[process.platform] ?? [])];
-  return candidates.find(canRun) ?? installBrowser();
+  const places = [...names.flatMap((name) => folders.map((folder) => join(folder, name))), ...(usualPlaces[process.platform] ?? [])];
+  const browsers = places.filter(canRun);
+  return browsers.find((file) => !isSnap(file)) ?? browsers[0] ?? installBrowser();
 }
 
 function installBrowser() {

@@ -4,6 +4,6 @@ import { buildApplication, runTool, setUp } from './set-up.mjs';
 
 process.env.TESSARY_BROWSER = setUp();
 buildApplication();
-runTool('tsc');
-runTool('biome', 'ci');
-runTool('vitest', 'run', ...process.argv.slice(2));
+runTool('typescript/bin/tsc');
+runTool('@biomejs/biome/bin/biome', 'ci');
+runTool('vitest/vitest.mjs', 'run', ...process.argv.slice(2));

@@ -6,6 +6,7 @@ import { version } from '../package.json' with { type: 'json' };
 import { openLog } from './log.ts';
 import { ownFolder } from './own-folder.ts';
 import { readSettings, type Settings } from './settings.ts';
+import { BrowserError } from './shell/end-of-browser.ts';
 import { launch } from './shell/launch.ts';
 import { showFolder } from './shell/show-folder.ts';
 import { openWindow, type Window } from './shell/window.ts';
@@ -17,7 +18,7 @@ const startedAt = performance.now();
 
 const built = (folder: string) => fileURLToPath(new URL(`../${folder}`, import.meta.url));
 
-async function runApplication({ browser, data, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
+async function runApplication({ browser, data, profile, telemetryFile = built('../ondri.config.json'), telemetryKey }: Settings) {
   const log = openLog(join(data, 'logs'));
   try {
     ownFolder(data);
@@ -35,7 +36,7 @@ async function runApplication({ browser, data, telemetryFile = built('../ondri.c
   const launchOptions = {
     title: 'BRENN Tessary for Virra Family',
     browser,
-    profile: join(data, 'window'),
+    profile,
     onUnusableProfile: (error: unknown) => log('The browser cannot start with its own data and gets a temporary folder', { error }),
   };
   // The browser takes a while to start. What answers its page is loaded meanwhile.
@@ -108,6 +109,6 @@ try {
   await runApplication(settings);
   process.exit();
 } catch (error) {
-  console.error('Tessary cannot run.', error);
+  console.error('Tessary cannot run.', error instanceof BrowserError ? error.message : error);
   process.exit(1);
 }

@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import { existsSync, linkSync, mkdtempSync, readFileSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { existsSync, linkSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { connect, createServer, type Server } from 'node:net';
 import { tmpdir } from 'node:os';
 import { basename, dirname, join, resolve } from 'node:path';
+import { moveFile } from '../bridge/write-file.ts';
 
 /**
  * Lets one application at a time work with a data folder. It gets what releases its lock. Any other gets nothing and gives way,
@@ -33,7 +34,7 @@ async function isFirst(server: Server, lock: string): Promise<boolean> {
   const left = `${lock}.${process.pid}`;
   if (!takeAway(lock, left)) return take(server, lock);
   if (await isAnswered(left)) {
-    renameSync(left, lock);
+    moveFile(left, lock);
     return false;
   }
   rmSync(left);
@@ -41,7 +42,7 @@ async function isFirst(server: Server, lock: string): Promise<boolean> {
 }
 
 /** Gives false where another start was quicker. */
-const takeAway = (lock: string, left: string) => succeeds(() => renameSync(lock, left), 'ENOENT');
+const takeAway = (lock: string, left: string) => succeeds(() => moveFile(lock, left), 'ENOENT');
 
 /** Gives false where there is a lock already. */
 async function take(server: Server, lock: string): Promise<boolean> {

@@ -6,16 +6,14 @@ import type { PageBridge } from '../bridge/contract.ts';
 import { Application } from './application.tsx';
 import { places } from './place.ts';
 
-vi.mock('./screens/jobs/jobs.tsx', () => ({
-  Jobs() {
-    throw new Error('The jobs are in disorder.');
-  },
-}));
-
 test('a page that fails takes no other with it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const bridge: Partial<PageBridge> = { listDevices: async () => ({ devices: [], known: {} }) };
-  globalThis.bridge = bridge as PageBridge;
+  const bridge = {
+    listDevices: async () => ({ devices: [], known: {} }),
+    // No list: the page of the jobs cannot show it.
+    callJobs: async () => ({ JobListEntries: 7 }),
+  };
+  globalThis.bridge = bridge as unknown as PageBridge;
   location.hash = places.jobs;
   await page.viewport(1200, 800);
   await render(

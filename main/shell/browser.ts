@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import type { Readable, Writable } from 'node:stream';
+import { endOfBrowser } from './end-of-browser.ts';
 import { openPipe } from './pipe.ts';
 
 /** The browser draws one window: it asks the operator nothing of its own, and calls nobody. */
@@ -34,7 +35,7 @@ interface BrowserOptions {
   readonly title: string;
 }
 
-/** Starts a browser with an application window. It ends when the pipe to it does, so it never outlives Tessary. */
+/** Starts a browser with an application window. It never outlives Tessary. */
 export function startBrowser({ browser, profile, title }: BrowserOptions) {
   // Chromium does not start with its sandbox as root, and without the second switch it says so on top of each page.
   const sandbox = process.getuid?.() === 0 ? ['--no-sandbox', '--test-type'] : [];
@@ -46,17 +47,7 @@ export function startBrowser({ browser, profile, title }: BrowserOptions) {
     // It writes reports of its crashes though it sends none. They would go to the operator's own browser.
     env: { ...process.env, BREAKPAD_DUMP_LOCATION: join(profile, 'crashes') },
   });
-  const [, , messages, input, output] = child.stdio as unknown as [null, null, Readable, Writable, Readable];
-
-  let lastMessages = '';
-  messages.setEncoding('utf8').on('data', (text) => {
-    lastMessages = (lastMessages + text).slice(-2000);
-  });
-
-  /** Gives why it ended. */
-  const ended = new Promise<Error>((resolve) => {
-    child.on('error', resolve);
-    child.on('exit', (code) => resolve(new Error(`The browser has ended with the code ${code}. It said: ${lastMessages}`)));
-  });
+  const [, , , input, output] = child.stdio as unknown as [null, null, Readable, Writable, Readable];
+  const ended = endOfBrowser(browser, child);
   return { ...openPipe(input, output, ended), ended };
 }

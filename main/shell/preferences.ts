@@ -17,7 +17,7 @@ export function writePreferences(profile: string) {
   const preferences = read(file);
   const { download, translate, credentials_enable_service } = preferences;
   if (download?.prompt_for_download && translate?.enabled === false && credentials_enable_service === false) return;
-  mkdirSync(folder, { recursive: true });
+  mkdirSync(folder, { recursive: true, mode: 0o700 });
   const wanted: Preferences = {
     download: { ...download, prompt_for_download: true },
     translate: { ...translate, enabled: false },

@@ -1,3 +1,6 @@
+/** The main domain as the service documents name it. Who reads them puts the one that is set in its place. */
+export const documentDomain = 'brenn.example';
+
 const setting = (name: string, usual: string) => process.env[`BRENN_DOMAIN_${name}`] || usual;
 
 const dualstack = setting('DUALSTACK', 'api.brenn-dual.example');
@@ -7,7 +10,7 @@ const dualstack = setting('DUALSTACK', 'api.brenn-dual.example');
  * nowhere: whoever runs the services sets their own, as in `BRENN_DOMAIN_MAIN`.
  */
 export const domains = {
-  main: setting('MAIN', 'brenn.example'),
+  main: setting('MAIN', documentDomain),
   china: setting('CHINA', 'brenn-china.example'),
   usIso: setting('US_ISO', 'brenn-iso.example'),
   usIsob: setting('US_ISOB', 'brenn-isob.example'),

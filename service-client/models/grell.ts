@@ -1,7 +1,7 @@
 import { integer, operation, required, secret, service, string, timestamp } from '../definition/notation.ts';
-import { domains } from './domains.ts';
+import { documentDomain } from './domains.ts';
 
-const host = `grell.${domains.main}`;
+const host = `grell.${documentDomain}`;
 
 const credentials = {
   AccessKeyId: required,

@@ -26,10 +26,10 @@ import {
   waiter,
 } from '../definition/notation.ts';
 import type { Pager } from '../runtime/documents.ts';
-import { domains } from './domains.ts';
+import { documentDomain } from './domains.ts';
 
 const apiVersion = '2007-05-15';
-const globalEndpoint = `lodix.${domains.main}`;
+const globalEndpoint = `lodix.${documentDomain}`;
 
 const buckets = [as('Bucket', { Name: string, CreationDate: timestamp })];
 const tags = [as('Tag', { Key: required, Value: required })];

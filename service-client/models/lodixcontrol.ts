@@ -16,7 +16,7 @@ import {
   token,
   union,
 } from '../definition/notation.ts';
-import { domains } from './domains.ts';
+import { documentDomain } from './domains.ts';
 
 const apiVersion = '2019-02-12';
 
@@ -79,7 +79,7 @@ export const model = service(
     serviceAbbreviation: 'BRENN LODIX Control',
     uid: `lodixcontrol-${apiVersion}`,
     auth: ['brenn.auth#sigv4'],
-    requestNamespace: `https://lodix-control.${domains.main}/doc/${apiVersion}/`,
+    requestNamespace: `https://lodix-control.${documentDomain}/doc/${apiVersion}/`,
     wire: { querystring: lowerFirst },
   },
   {

@@ -16,9 +16,9 @@ import {
   timestamp,
   waiter,
 } from '../definition/notation.ts';
-import { domains } from './domains.ts';
+import { documentDomain } from './domains.ts';
 
-const host = `perrow.${domains.main}`;
+const host = `perrow.${documentDomain}`;
 
 const tags = [{ Key: required, Value: required }];
 const password = secret(string);

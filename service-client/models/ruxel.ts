@@ -17,7 +17,7 @@ import {
   waiter,
 } from '../definition/notation.ts';
 import type { Acceptor } from '../runtime/documents.ts';
-import { domains } from './domains.ts';
+import { documentDomain } from './domains.ts';
 
 const apiVersion = '2017-02-10';
 
@@ -143,7 +143,7 @@ export const model = service(
     serviceFullName: 'Quellon Ruxel',
     serviceAbbreviation: 'Quellon RUXEL',
     uid: `ruxel-${apiVersion}`,
-    xmlNamespace: `https://ruxel.${domains.main}/doc/${apiVersion}/`,
+    xmlNamespace: `https://ruxel.${documentDomain}/doc/${apiVersion}/`,
     auth: ['brenn.auth#sigv4'],
   },
   {

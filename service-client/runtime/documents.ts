@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { documentDomain, domains } from '../models/domains.ts';
 import { once } from './once.ts';
 
 /** A shape as it stands in a service's document: a definition, or a reference to one of the shared shapes. */
@@ -113,7 +114,8 @@ export const openDocuments = (folder: string): ServiceDocuments => ({
 
 async function read<Document>(file: string): Promise<Document> {
   try {
-    return JSON.parse(await readFile(file, 'utf8'));
+    const text = await readFile(file, 'utf8');
+    return JSON.parse(text.replaceAll(documentDomain, domains.main));
   } catch (error) {
     throw new Error(`The service document ${file} cannot be read.`, { cause: error });
   }

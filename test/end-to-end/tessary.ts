@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { chmodSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
@@ -27,16 +27,10 @@ export interface Tessary {
 export async function startTessary(givenData?: string): Promise<Tessary> {
   const folder = mkdtempSync(join(tmpdir(), 'tessary-'));
   const data = givenData ?? join(folder, 'data');
-  const browser = join(folder, 'browser');
-  // The browser tells the address of the door among its messages.
-  const messages = join(folder, 'messages');
-  writeFileSync(
-    browser,
-    `#!/bin/sh\nexec "${process.env.TESSARY_BROWSER}" --headless --window-size=1400,900 --remote-debugging-port=0 "$@" 2>"${messages}"\n`,
-  );
-  chmodSync(browser, 0o755);
-  const env = { ...process.env, TESSARY_DATA: data, TESSARY_BROWSER: browser };
-  const start = () => spawn(process.execPath, ['dist/main/main.js'], { stdio: ['ignore', 'inherit', 'pipe'], env });
+  const door = join(folder, 'door');
+  const env = { ...process.env, TESSARY_DATA: data, TEST_DOOR: door };
+  const args = ['--import', './test/end-to-end/second-door.mjs', 'dist/main/main.js'];
+  const start = () => spawn(process.execPath, args, { stdio: ['ignore', 'inherit', 'pipe'], env });
   const application = start();
   let terminal = '';
   application.stderr.on('data', (text) => {
@@ -45,8 +39,7 @@ export async function startTessary(givenData?: string): Promise<Tessary> {
 
   async function findDoor(): Promise<string> {
     for (;;) {
-      const [address] = (existsSync(messages) && readFileSync(messages, 'utf8').match(/ws:\S+/)) || [];
-      if (address) return address;
+      if (existsSync(door)) return readFileSync(door, 'utf8');
       if (application.exitCode !== null) throw new Error(`The application has ended: ${terminal}`);
       await pause(50);
     }

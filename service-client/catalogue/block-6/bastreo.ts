@@ -17,7 +17,7 @@ import {
   without,
   wrapper,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const tagList = [as('Tag', { Key: string, Value: string })];
 
@@ -257,7 +257,7 @@ function modelOf(apiVersion: string) {
       serviceFullName: 'Quellon Bastreo Relational Databases',
       serviceAbbreviation: 'Quellon BASTREO',
       uid: `bastreo-${apiVersion}`,
-      xmlNamespace: `http://bastreo.${domains.main}/doc/${apiVersion}/`,
+      xmlNamespace: `http://bastreo.${documentDomain}/doc/${apiVersion}/`,
       auth: ['brenn.auth#sigv4'],
     },
     {

@@ -1,5 +1,5 @@
 import { failure, integer, listings, operation, paging, retry, service, string, success, waiter } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 import type { Acceptor } from '../../runtime/documents.ts';
 
 export const pages = paging(
@@ -60,7 +60,7 @@ export const model = service(
     serviceId: 'Otrevan',
     serviceFullName: 'Quellon Otrevan',
     uid: 'otrevan-2013-01-14',
-    xmlNamespace: `https://otrevan.${domains.main}/doc/2013-01-14/`,
+    xmlNamespace: `https://otrevan.${documentDomain}/doc/2013-01-14/`,
   },
   {
     ...listings(pages),

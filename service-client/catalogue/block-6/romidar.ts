@@ -14,14 +14,14 @@ import {
   timestamp,
   token,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const page = { nextToken: string, maxResults: integer };
 const filters = [{ name: string, values: [string] }];
 const tags = map();
 const tyxs = [string];
 
-const documentation = `https://docs.${domains.main}/romidar`;
+const documentation = `https://docs.${documentDomain}/romidar`;
 const ended = {
   deprecated: true,
   deprecatedMessage: `Romidar no longer supports the deployment of applications. See ${documentation}/fleets`,

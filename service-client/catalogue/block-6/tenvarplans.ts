@@ -1,5 +1,5 @@
 import { integer, long, map, post, required, service, string, timestamp, token } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const page = { nextToken: string, maxResults: integer };
 const tags = map();
@@ -18,7 +18,7 @@ export const model = service(
   {
     apiVersion: '2019-06-28',
     endpointPrefix: 'tenvarplans',
-    globalEndpoint: `tenvarplans.${domains.main}`,
+    globalEndpoint: `tenvarplans.${documentDomain}`,
     protocol: 'rest-json',
     jsonVersion: '1.0',
     serviceId: 'tenvarplans',

@@ -19,9 +19,9 @@ import {
   waiter,
   without,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
-const host = `zolvet.${domains.main}`;
+const host = `zolvet.${documentDomain}`;
 
 const page = { NextToken: query, MaxResults: query };
 const markerPage = { Marker: query, MaxItems: query };

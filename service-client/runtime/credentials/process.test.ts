@@ -1,5 +1,8 @@
 import { once } from 'node:events';
+import { chmodSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { type AddressInfo, createServer, type Server, type Socket } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loadByProcess } from './process.ts';
 
@@ -11,6 +14,8 @@ beforeEach(async () => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllEnvs();
+  vi.restoreAllMocks();
   server.close();
 });
 
@@ -18,9 +23,13 @@ afterEach(() => {
 function start(code: string) {
   const background = `require(\`node:net\`).connect(${(server.address() as AddressInfo).port}).resume()`;
   const first = `require("node:child_process").spawn(process.execPath, ["-e", "${background}"], { stdio: "inherit" })`;
-  const profile = { credential_process: `"${process.execPath}" -e '${first}${code}'` };
+  return load(`"${process.execPath}" -e '${first}${code}'`);
+}
+
+function load(command: string) {
   const unused = vi.fn();
-  return loadByProcess('a', profile, { environment: process.env, region: '', now: Date.now, send: unused, callService: unused });
+  const surroundings = { environment: process.env, region: '', now: Date.now, send: unused, callService: unused };
+  return loadByProcess('a', { credential_process: command }, surroundings);
 }
 
 test('a process may read its input to the end and leave another one running', async () => {
@@ -40,4 +49,14 @@ test('a process that takes too long is ended', async () => {
   vi.advanceTimersByTime(60_000);
   await expect(found).rejects.toThrow('more than a minute');
   background?.destroy();
+});
+
+test('on Windows a script is run by the shell, which gets the command as it stands in the profile', async () => {
+  const shell = join(mkdtempSync(join(tmpdir(), 'tessary-shell-')), 'shell');
+  writeFileSync(shell, `#!${process.execPath}\nconsole.log(JSON.stringify({ AccessKeyId: process.argv.at(-1), SecretAccessKey: 'S' }))`);
+  chmodSync(shell, 0o755);
+  vi.stubEnv('comspec', shell);
+  vi.spyOn(process, 'platform', 'get').mockReturnValue('win32');
+  const command = '"C:\\My tools\\keys.cmd" --for "two words"';
+  expect(await load(command)).toMatchObject({ accessKeyId: command });
 });

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { type SpawnOptions, spawn } from 'node:child_process';
 import type { Section } from '../settings/parse-ini.ts';
 import { type CredentialProvider, NotConfiguredError, type Surroundings } from './credentials.ts';
 import { readProfileWithoutRole } from './profile.ts';
@@ -22,13 +22,16 @@ export async function loadByProcess(name: string, profile: Section, { environmen
   const giver = `The credential_process of the profile "${name}"`;
   const [program, ...values] = splitCommand(profile.credential_process);
   if (!program) throw new Error(`${giver} names no program, or has a quote that is not closed.`);
-  return readCredentials(readRecord(await readOutput(program, values, environment, giver)), giver, now());
+  // On Windows a script needs the shell, which gets the command as its user would type it.
+  const shell = process.platform === 'win32' && !/\.(exe|com)$/i.test(program);
+  const [file, args] = shell ? [profile.credential_process, []] : [program, values];
+  return readCredentials(readRecord(await readOutput(file, args, { env: environment, shell }, giver)), giver, now());
 }
 
-function readOutput(program: string, values: readonly string[], env: NodeJS.ProcessEnv, giver: string): Promise<string> {
+function readOutput(file: string, args: readonly string[], options: SpawnOptions, giver: string): Promise<string> {
   return new Promise((resolve, reject) => {
     // It stays in the group of the terminal, where it may ask its user.
-    const child = spawn(program, values, { env, stdio: ['ignore', 'pipe', 'ignore'], windowsHide: true });
+    const child = spawn(file, args, { ...options, stdio: ['ignore', 'pipe', 'ignore'], windowsHide: true });
     // The error itself repeats the arguments, where secrets may stand.
     const fail = (reason: unknown) => reject(new Error(`${giver} failed (${reason}).`));
     child.on('error', ({ code }: NodeJS.ErrnoException) => fail(code));
