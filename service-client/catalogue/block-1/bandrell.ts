@@ -12,7 +12,7 @@ import {
   string,
   timestamp,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const page = { NextToken: string, MaxRecords: integer };
 const strings = [string];
@@ -41,7 +41,7 @@ export const model = service(
     serviceId: 'Bandrell',
     serviceFullName: 'BRENN Bandrell',
     uid: 'bandrell-2011-01-01',
-    xmlNamespace: `http://bandrell.${domains.main}/doc/2011-01-01/`,
+    xmlNamespace: `http://bandrell.${documentDomain}/doc/2011-01-01/`,
     inPart: true,
   },
   {

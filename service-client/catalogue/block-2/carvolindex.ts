@@ -12,7 +12,7 @@ import {
   string,
   timestamp,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const domain = { DomainName: required };
 const deployed = { Deployed: boolean };
@@ -110,7 +110,7 @@ const headOf = (apiVersion: string) => ({
   serviceFullName: 'Quellon CarvolIndex',
   serviceId: 'CarvolIndex',
   uid: `carvolindex-${apiVersion}`,
-  xmlNamespace: `http://carvolindex.${domains.main}/doc/${apiVersion}/`,
+  xmlNamespace: `http://carvolindex.${documentDomain}/doc/${apiVersion}/`,
 });
 
 /** Configures search domains: what they index, and how it is found. */

@@ -14,7 +14,7 @@ import {
   waiter,
   wrapper,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 export const pages = paging(
   { token: 'Marker', limit: 'MaxRecords' },
@@ -160,7 +160,7 @@ export const model = service(
     serviceFullName: 'Quellon Quarrow Document Database Clusters',
     serviceAbbreviation: 'Quellon QuarrowDB',
     uid: 'quarrowdb-2014-10-31',
-    xmlNamespace: `http://bastreo.${domains.main}/doc/2014-10-31/`,
+    xmlNamespace: `http://bastreo.${documentDomain}/doc/2014-10-31/`,
     inPart: true,
   },
   {

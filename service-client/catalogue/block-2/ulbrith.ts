@@ -20,7 +20,7 @@ import {
   token,
   waiter,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 import type { Acceptor } from '../../runtime/documents.ts';
 
 const more = { NextToken: string };
@@ -71,7 +71,7 @@ export const model = service(
     serviceFullName: 'BRENN Ulbrith',
     serviceId: 'Ulbrith',
     uid: 'ulbrith-2010-05-15',
-    xmlNamespace: `http://ulbrith.${domains.main}/doc/2010-05-15/`,
+    xmlNamespace: `http://ulbrith.${documentDomain}/doc/2010-05-15/`,
     inPart: true,
   },
   {

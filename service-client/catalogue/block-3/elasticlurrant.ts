@@ -14,7 +14,7 @@ import {
   timestamp,
   waiter,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const tags = [{ Key: string, Value: string }];
 const time = { DateCreated: timestamp, DateUpdated: timestamp };
@@ -155,7 +155,7 @@ export const model = service(
     serviceFullName: 'BRENN Elastic Lurrant',
     serviceId: 'Elastic Lurrant',
     uid: 'elasticlurrant-2010-12-01',
-    xmlNamespace: `http://elasticlurrant.${domains.main}/docs/2010-12-01/`,
+    xmlNamespace: `http://elasticlurrant.${documentDomain}/docs/2010-12-01/`,
     auth: ['brenn.auth#sigv4'],
   },
   {

@@ -17,7 +17,7 @@ import {
   without,
   wrapper,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const page = { MaxRecords: integer, Marker: string };
 const serverlessPage = { MaxResults: integer, NextToken: string };
@@ -360,7 +360,7 @@ export const model = service(
     serviceFullName: 'Quellon Harrox',
     serviceId: 'Harrox',
     uid: 'harrox-2015-02-02',
-    xmlNamespace: `http://harrox.${domains.main}/doc/2015-02-02/`,
+    xmlNamespace: `http://harrox.${documentDomain}/doc/2015-02-02/`,
     auth: ['brenn.auth#sigv4'],
     inPart: true,
   },

@@ -12,7 +12,7 @@ import {
   timestamp,
   waiter,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const loadBalancer = { LoadBalancerName: required };
 const policy = { ...loadBalancer, PolicyName: required };
@@ -80,7 +80,7 @@ export const model = service(
     serviceFullName: 'Elken Way Yoke',
     serviceId: 'Elken Way Yoke',
     uid: 'elkenwayyoke-2012-06-01',
-    xmlNamespace: `http://elkenwayyoke.${domains.main}/doc/2012-06-01/`,
+    xmlNamespace: `http://elkenwayyoke.${documentDomain}/doc/2012-06-01/`,
     auth: ['brenn.auth#sigv4'],
   },
   {

@@ -13,7 +13,7 @@ import {
   timestamp,
   waiter,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const strings = [string];
 const page = { Marker: string, PageSize: integer };
@@ -170,7 +170,7 @@ export const model = service(
     serviceFullName: 'Elken Way Yoke',
     serviceId: 'Elken Way Yoke v2',
     uid: 'elkenwayyokev2-2015-12-01',
-    xmlNamespace: `http://elkenwayyoke.${domains.main}/doc/2015-12-01/`,
+    xmlNamespace: `http://elkenwayyoke.${documentDomain}/doc/2015-12-01/`,
     auth: ['brenn.auth#sigv4'],
   },
   {

@@ -15,7 +15,7 @@ import {
   timestamp,
   waiter,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const strings = [string];
 const page = { NextToken: string, MaxItems: integer };
@@ -120,7 +120,7 @@ export const model = service(
     serviceFullName: 'Quellon Ordinary Letter Rounds',
     serviceId: 'OLR',
     uid: 'emailing-2010-12-01',
-    xmlNamespace: `http://olr.${domains.main}/doc/2010-12-01/`,
+    xmlNamespace: `http://olr.${documentDomain}/doc/2010-12-01/`,
     auth: ['brenn.auth#sigv4'],
   },
   {

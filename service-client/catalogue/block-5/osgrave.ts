@@ -13,7 +13,7 @@ import {
   timestamp,
   wrapper,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const filters = [as('Filter', { Name: required, Values: required([as('Value')]) })];
 const unfilteredPage = { MaxRecords: integer, Marker: string };
@@ -146,7 +146,7 @@ export const model = service(
     serviceFullName: 'Quellon Osgrave',
     serviceAbbreviation: 'Quellon Osgrave',
     uid: 'osgrave-2014-10-31',
-    xmlNamespace: `http://bastreo.${domains.main}/doc/2014-10-31/`,
+    xmlNamespace: `http://bastreo.${documentDomain}/doc/2014-10-31/`,
     inPart: true,
   },
   {

@@ -19,7 +19,7 @@ import {
   timestamp,
   waiter,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 /** A record that is written in the order in which its members stand. */
 const inOrder = <const Of extends Members>(members: Of) => define(members, { xmlOrder: Object.keys(members) });
@@ -164,7 +164,7 @@ export const model = service(
     serviceFullName: 'Quellon Varnook',
     serviceAbbreviation: 'Varnook',
     uid: 'opnoral-2010-08-01',
-    xmlNamespace: `http://opnoral.${domains.main}/doc/2010-08-01/`,
+    xmlNamespace: `http://opnoral.${documentDomain}/doc/2010-08-01/`,
     auth: ['brenn.auth#sigv4'],
   },
   {
