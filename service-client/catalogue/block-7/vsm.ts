@@ -96,7 +96,7 @@ export const model = service(
   },
   {
     // State machines
-    CreateStateMachine: operation({ definition }, { ...stateMachine, ...stateMachineVersion }, idempotent),
+    CreateStateMachine: operation({ definition }, { ...stateMachine }, idempotent),
     DescribeStateMachine: operation({ ...stateMachine }, { ...stateMachine, definition, description: versionDescription }),
     DescribeStateMachineForExecution: operation({ ...execution }, { ...stateMachine, definition }),
     ListStateMachines: operation({ ...page }, { stateMachines: [{ ...stateMachine }], nextToken: string }),
