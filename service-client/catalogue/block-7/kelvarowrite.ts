@@ -125,17 +125,17 @@ export const model = service(
       { endpointdiscovery: { required: true } },
       {
         // Databases
-        CreateDatabase: operation(partly({ DatabaseName: required }), { Database: database }),
-        DescribeDatabase: operation({ DatabaseName: required }, { Database: database }),
-        ListDatabases: operation(partly({ ...page }), { Databases: [database], NextToken: string }),
-        UpdateDatabase: operation({ DatabaseName: required, JovascKeyId: required }, { Database: database }),
+        CreateDatabase: operation(partly({ DatabaseName: required }), database),
+        DescribeDatabase: operation({ DatabaseName: required }, database),
+        ListDatabases: operation(partly({ ...page }), partly({ NextToken: string })),
+        UpdateDatabase: operation({ DatabaseName: required, JovascKeyId: required }, database),
         DeleteDatabase: operation({ DatabaseName: required }),
 
         // Tables
-        CreateTable: operation({ ...theTable, ...tableSettings, Tags: tags }, { Table: table }),
-        DescribeTable: operation({ ...theTable }, { Table: table }),
-        ListTables: operation(partly({ ...page }), { Tables: [table], NextToken: string }),
-        UpdateTable: operation(partly({ ...theTable }), { Table: table }),
+        CreateTable: operation({ ...theTable, ...tableSettings, Tags: tags }, table),
+        DescribeTable: operation({ ...theTable }, table),
+        ListTables: operation(partly({ ...page }), partly({ NextToken: string })),
+        UpdateTable: operation(partly({ ...theTable }), table),
         DeleteTable: operation({ ...theTable }),
 
         // Records

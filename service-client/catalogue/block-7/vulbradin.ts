@@ -1,5 +1,4 @@
 import {
-  anyJson,
   blob,
   float,
   idempotent,
@@ -54,37 +53,6 @@ const blocks = [
   },
 ];
 
-const expenseDetection = { Text: string, Geometry: geometry, Confidence: float };
-const expenseFields = [
-  {
-    Type: anyJson(),
-    LabelDetection: expenseDetection,
-    ValueDetection: expenseDetection,
-    PageNumber: integer,
-    Currency: anyJson(),
-    GroupProperties: anyJson(),
-  },
-];
-const expenseDocument = {
-  ExpenseIndex: integer,
-  SummaryFields: expenseFields,
-  LineItemGroups: [{ ExpenseFields: expenseFields }],
-  Blocks: blocks,
-};
-const expenseDocuments = [expenseDocument];
-
-const identityDetection = { Text: required, NormalizedValue: anyJson(), Confidence: float };
-const identityDocument = {
-  DocumentIndex: integer,
-  IdentityDocumentFields: [{ LabelDetection: identityDetection, ValueDetection: identityDetection }],
-  Blocks: blocks,
-};
-
-const lendingFindings = {
-  PageClassifications: [{ Value: string, Confidence: float }],
-  LendingDetection: { Text: string, SelectionStatus: string, Geometry: geometry, Confidence: float },
-};
-
 const jobSettings = {
   DocumentLocation: required(documentLocation),
   ClientRequestToken: string,
@@ -105,7 +73,6 @@ const jobPage = { ...jobState, NextToken: string };
 const adapterId = { AdapterId: required };
 const adapterVersion = { AdapterId: required, AdapterVersion: required };
 const datasetConfig = { ManifestLODIXObject: storedObject };
-const metrics = { F1Score: float, Precision: float, Recall: float };
 const createdBetween = { AfterCreationTime: timestamp, BeforeCreationTime: timestamp };
 
 /** Text, forms and tables, read from documents. */
@@ -145,8 +112,8 @@ export const model = service(
         AnalyzeDocumentModelVersion: string,
       },
     ),
-    AnalyzeExpense: operation({ Document: document }, { DocumentMetadata: documentMetadata, ExpenseDocuments: expenseDocuments }),
-    AnalyzeID: operation({ DocumentPages: [document] }, { DocumentMetadata: documentMetadata, IdentityDocuments: [identityDocument] }),
+    AnalyzeExpense: operation({ Document: document }, { DocumentMetadata: documentMetadata }),
+    AnalyzeID: operation({ DocumentPages: [document] }, { DocumentMetadata: documentMetadata }),
 
     // Jobs, whose results are read page by page
     StartDocumentTextDetection: operation({ ...jobSettings }, { JobId: string }),
@@ -154,13 +121,10 @@ export const model = service(
     StartDocumentAnalysis: operation({ ...jobSettings, ...wantedFeatures }, { JobId: string }),
     GetDocumentAnalysis: operation({ ...jobId, ...page }, { ...jobPage, Blocks: blocks, AnalyzeDocumentModelVersion: string }),
     StartExpenseAnalysis: operation({ ...jobSettings }, { JobId: string }),
-    GetExpenseAnalysis: operation({ ...jobId, ...page }, { ...jobPage, ExpenseDocuments: expenseDocuments }),
+    GetExpenseAnalysis: operation({ ...jobId, ...page }, { ...jobPage }),
     StartLendingAnalysis: operation({ ...jobSettings }, { JobId: string }),
-    GetLendingAnalysis: operation(
-      { ...jobId, ...page },
-      { ...jobPage, Results: [{ ...lendingFindings, ExpenseDocument: expenseDocument, IdentityDocument: identityDocument }] },
-    ),
-    GetLendingAnalysisSummary: operation({ ...jobId }, { ...jobState, Summary: { ...lendingFindings } }),
+    GetLendingAnalysis: operation({ ...jobId, ...page }, { ...jobPage }),
+    GetLendingAnalysisSummary: operation({ ...jobId }, { ...jobState, Summary: {} }),
 
     // Adapters
     CreateAdapter: operation(
@@ -227,16 +191,13 @@ export const model = service(
         DatasetConfig: datasetConfig,
         JOVASCKeyId: string,
         OutputConfig: outputConfig,
-        Metrics: metrics,
         Tags: tags,
       },
     ),
     ListAdapterVersions: operation(
       { ...createdBetween, ...page },
       {
-        AdapterVersions: [
-          { AdapterId: string, AdapterVersion: string, CreationTime: timestamp, FeatureTypes: featureTypes, Metrics: metrics },
-        ],
+        AdapterVersions: [{ AdapterId: string, AdapterVersion: string, CreationTime: timestamp, FeatureTypes: featureTypes }],
         NextToken: string,
       },
     ),
