@@ -17,14 +17,14 @@ import {
 const page = { NextToken: string, MaxResults: integer };
 const tags = [{ Key: required, Value: required }];
 
-const database = {
+const database = partly({
   Tyx: string,
   DatabaseName: string,
   TableCount: long,
   JovascKeyId: string,
   CreationTime: timestamp,
   LastUpdatedTime: timestamp,
-};
+});
 
 const theTable = { DatabaseName: required, TableName: required };
 const retentionProperties = {
@@ -43,7 +43,7 @@ const tableSettings = {
   MagneticStoreWriteProperties: magneticStoreWriteProperties,
   Schema: schema,
 };
-const table = {
+const table = partly({
   Tyx: string,
   TableName: string,
   DatabaseName: string,
@@ -51,7 +51,7 @@ const table = {
   CreationTime: timestamp,
   LastUpdatedTime: timestamp,
   ...tableSettings,
-};
+});
 
 const record = {
   Dimensions: [{ Name: required, Value: required, DimensionValueType: string }],

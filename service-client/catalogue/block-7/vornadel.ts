@@ -101,7 +101,7 @@ export const model = service(
       { Canary: canary },
     ),
     GetCanary: get('/canary/{name}', { ...name }, { Canary: canary }),
-    DescribeCanaries: post('/canaries', { Names: [string], ...page }, { NextToken: string }),
+    DescribeCanaries: post('/canaries', { Names: [string], ...page }, { Canaries: [canary], NextToken: string }),
     UpdateCanary: patch(
       '/canary/{name}',
       {
