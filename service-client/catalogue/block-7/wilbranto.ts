@@ -12,16 +12,14 @@ const applied = {
   AppliedSettings: settings,
 };
 
-const jobId = { JobId: required };
+const jobId = { JobId: string };
 const jobState = { JobId: string, JobStatus: string };
 
-const terminologyName = { Name: required };
 const terminology = {
   TerminologyProperties: { Name: string, Description: string, EncryptionKey: encryptionKey, TargetLanguageCodes: [string] },
   AuxiliaryDataLocation: { RepositoryType: required, Location: required },
 };
 
-const parallelDataName = { Name: required };
 const parallelDataConfig = { LODIXUri: string, Format: string };
 const parallelDataState = { Name: string, Status: string };
 
@@ -82,7 +80,7 @@ export const model = service(
     // Terminologies
     ImportTerminology: operation(
       {
-        ...terminologyName,
+        Name: required,
         MergeStrategy: required,
         Description: string,
         TerminologyData: required({ File: required(secret(blob)), Format: required, Directionality: string }),
@@ -91,14 +89,14 @@ export const model = service(
       },
       { ...terminology },
     ),
-    GetTerminology: operation({ ...terminologyName }, { ...terminology }),
+    GetTerminology: operation({ Name: string }, { ...terminology }),
     ListTerminologies: operation({ ...page }, { NextToken: string }),
-    DeleteTerminology: operation({ ...terminologyName }, none),
+    DeleteTerminology: operation({ Name: string }, none),
 
     // Parallel data: examples of translations
     CreateParallelData: operation(
       {
-        ...parallelDataName,
+        Name: required,
         Description: string,
         ParallelDataConfig: required(parallelDataConfig),
         EncryptionKey: encryptionKey,
@@ -107,13 +105,13 @@ export const model = service(
       },
       { ...parallelDataState },
     ),
-    GetParallelData: operation({ ...parallelDataName }, {}),
+    GetParallelData: operation({ Name: string }, {}),
     ListParallelData: operation({ ...page }, { NextToken: string }),
     UpdateParallelData: operation(
-      { ...parallelDataName, Description: string, ParallelDataConfig: required(parallelDataConfig), ClientToken: required(token) },
+      { Name: required, Description: string, ParallelDataConfig: required(parallelDataConfig), ClientToken: required(token) },
       { ...parallelDataState, LatestUpdateAttemptStatus: string, LatestUpdateAttemptAt: timestamp },
     ),
-    DeleteParallelData: operation({ ...parallelDataName }, { ...parallelDataState }),
+    DeleteParallelData: operation({ Name: string }, { ...parallelDataState }),
 
     // Tags
     TagResource: operation({}, {}),
