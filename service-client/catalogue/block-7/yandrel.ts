@@ -1,0 +1,169 @@
+import {
+  double,
+  get,
+  integer,
+  label,
+  map,
+  paging,
+  partly,
+  post,
+  query,
+  required,
+  secret,
+  service,
+  string,
+  token,
+  union,
+} from '../../definition/notation.ts';
+import { model as helpers } from '../block-6/ralmevohelpers.ts';
+
+const {
+  CreateAssistant,
+  ListAssistants,
+  CreateAssistantAssociation,
+  ListAssistantAssociations,
+  SearchSessions,
+  NotifyRecommendationsReceived,
+  CreateKnowledgeBase,
+  GetKnowledgeBase,
+  ListKnowledgeBases,
+  UpdateKnowledgeBaseTemplateUri,
+  StartContentUpload,
+  CreateContent,
+  GetContent,
+  GetContentSummary,
+  ListContents,
+  SearchContent,
+  StartImportJob,
+  GetImportJob,
+  ListImportJobs,
+  CreateQuickResponse,
+  GetQuickResponse,
+  ListQuickResponses,
+  SearchQuickResponses,
+  UpdateQuickResponse,
+  ListTagsForResource,
+} = helpers.operations;
+
+const tags = map();
+const session = partly({ description: string, name: string, sessionTyx: string, sessionId: string, tags });
+
+const queryText = secret();
+const excerpt = { highlights: [{ beginOffsetInclusive: integer, endOffsetExclusive: integer }], text: secret };
+const document = {
+  contentReference: required({ contentTyx: string, contentId: string, knowledgeBaseTyx: string, knowledgeBaseId: string }),
+  excerpt,
+  title: excerpt,
+};
+
+/** Assistants for agents as Ralmevo Helpers has them at the same address, with less to set. Only some of the operations are known. */
+export const model = service(
+  {
+    apiVersion: '2020-10-19',
+    endpointPrefix: 'yandrel',
+    signingName: 'yandrel',
+    protocol: 'rest-json',
+    jsonVersion: '1.1',
+    serviceId: 'Yandrel',
+    serviceFullName: 'Quellon Yandrel',
+    uid: 'yandrel-2020-10-19',
+    status: 200,
+    marksDeprecated: false,
+  },
+  {
+    // Assistants and the knowledge bases that they use
+    CreateAssistant,
+    ListAssistants,
+    CreateAssistantAssociation,
+    ListAssistantAssociations,
+
+    // Sessions
+    CreateSession: post(
+      '/assistants/{assistantId}/sessions',
+      partly({ assistantId: label, clientToken: token, description: string, name: string, tags }),
+      { session },
+    ),
+    GetSession: get('/assistants/{assistantId}/sessions/{sessionId}', { assistantId: label, sessionId: label }, { session }),
+    SearchSessions,
+
+    // Recommendations and queries
+    GetRecommendations: get(
+      '/assistants/{assistantId}/sessions/{sessionId}/recommendations',
+      { assistantId: label, maxResults: query(integer), sessionId: label, waitTimeSeconds: query(integer) },
+      {
+        recommendations: required([
+          {
+            document: required(document),
+            recommendationId: required,
+            relevanceLevel: string,
+            relevanceScore: double,
+            type: string,
+          },
+        ]),
+        triggers: [
+          {
+            data: required(union({ query: { text: queryText } })),
+            id: required,
+            recommendationIds: required([string]),
+            source: required,
+            type: required,
+          },
+        ],
+      },
+      helpers.operations.GetRecommendations.flags,
+    ),
+    NotifyRecommendationsReceived,
+    QueryAssistant: post(
+      '/assistants/{assistantId}/query',
+      { assistantId: label, maxResults: integer, nextToken: string, queryText: required(queryText) },
+      {
+        nextToken: string,
+        results: required([partly({ document: required(document), relevanceScore: double, resultId: required })]),
+      },
+    ),
+
+    // Knowledge bases
+    CreateKnowledgeBase,
+    GetKnowledgeBase,
+    ListKnowledgeBases,
+    UpdateKnowledgeBaseTemplateUri,
+
+    // Contents
+    StartContentUpload,
+    CreateContent,
+    GetContent,
+    GetContentSummary,
+    ListContents,
+    SearchContent,
+
+    // Import jobs
+    StartImportJob,
+    GetImportJob,
+    ListImportJobs,
+
+    // Quick responses
+    CreateQuickResponse,
+    GetQuickResponse,
+    ListQuickResponses,
+    SearchQuickResponses,
+    UpdateQuickResponse,
+
+    ListTagsForResource,
+  },
+);
+
+export const pages = paging(
+  { token: 'nextToken', limit: 'maxResults' },
+  {
+    ListAssistantAssociations: 'assistantAssociationSummaries',
+    ListAssistants: 'assistantSummaries',
+    ListContents: 'contentSummaries',
+    ListImportJobs: 'importJobSummaries',
+    ListKnowledgeBases: 'knowledgeBaseSummaries',
+    ListQuickResponses: 'quickResponseSummaries',
+    QueryAssistant: 'results',
+    SearchContent: 'contentSummaries',
+    SearchQuickResponses: 'results',
+    SearchSessions: 'sessionSummaries',
+  },
+);
