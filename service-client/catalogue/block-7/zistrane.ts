@@ -172,7 +172,7 @@ export const model = service(
 
     // Encryption
     GetEncryptionConfig: post('/EncryptionConfig', {}, { EncryptionConfig: encryptionConfig }),
-    PutEncryptionConfig: post('/PutEncryptionConfig', { KeyId: required, Type: required }, { EncryptionConfig: encryptionConfig }),
+    PutEncryptionConfig: post('/PutEncryptionConfig', { KeyId: string, Type: required }, { EncryptionConfig: encryptionConfig }),
 
     // Resource policies
     PutResourcePolicy: post('/PutResourcePolicy', { PolicyName: string, PolicyDocument: string }, {}),
