@@ -13,7 +13,7 @@ import {
   string,
   tagging,
 } from '../../definition/notation.ts';
-import { domains } from '../../models/domains.ts';
+import { documentDomain } from '../../models/domains.ts';
 
 const page = { NextToken: string };
 const tags = [{ Key: required, Value: required }];
@@ -51,7 +51,7 @@ export const model = service(
     serviceFullName: 'Quellon Hintrel Notifications',
     serviceAbbreviation: 'Quellon HINTREL',
     uid: 'hintrel-2010-03-31',
-    xmlNamespace: `http://hintrel.${domains.main}/doc/2010-03-31/`,
+    xmlNamespace: `http://hintrel.${documentDomain}/doc/2010-03-31/`,
     inPart: true,
   },
   {
