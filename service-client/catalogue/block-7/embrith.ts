@@ -37,11 +37,8 @@ const timeFilter = { oldestDate: required(timestamp), latestDate: timestamp };
 const openExecutions = {
   ...domain,
   startTimeFilter: timeFilter,
-  executionFilter: { workflowId: required },
-  typeFilter: { name: required, version: string },
-  tagFilter: { tag: required },
 };
-const closedExecutions = { ...openExecutions, closeTimeFilter: timeFilter, closeStatusFilter: { status: required } };
+const closedExecutions = { ...openExecutions, closeTimeFilter: timeFilter };
 
 const executionCount = { count: required(integer), truncated: boolean };
 const taskCount = { count: required(integer), truncated: boolean };
@@ -81,14 +78,14 @@ export const model = service(
   {
     // Domains
     RegisterDomain: operation({ name: required, workflowExecutionRetentionPeriodInDays: required, description: string, tags }),
-    DescribeDomain: operation({ ...domainName }, { domainInfo }),
+    DescribeDomain: operation({ ...domainName }, {}),
     ListDomains: operation({ ...page }, { domainInfos: [domainInfo], nextPageToken: string }),
     DeprecateDomain: operation({ ...domainName }),
     UndeprecateDomain: operation({ ...domainName }),
 
     // Workflow types
     RegisterWorkflowType: operation({ ...domain, name: string, version: string }),
-    DescribeWorkflowType: operation({ ...theWorkflowType }, { typeInfo: workflowTypeInfo }),
+    DescribeWorkflowType: operation({ ...theWorkflowType }, {}),
     ListWorkflowTypes: operation({ ...domain, ...page }, { typeInfos: [workflowTypeInfo], nextPageToken: string }),
     DeprecateWorkflowType: operation({ ...theWorkflowType }),
     UndeprecateWorkflowType: operation({ ...theWorkflowType }),
@@ -96,7 +93,7 @@ export const model = service(
 
     // Activity types
     RegisterActivityType: operation({ ...domain, name: string, version: string }),
-    DescribeActivityType: operation({ ...theActivityType }, { typeInfo: activityTypeInfo }),
+    DescribeActivityType: operation({ ...theActivityType }, {}),
     ListActivityTypes: operation({ ...domain, ...page }, { typeInfos: [activityTypeInfo], nextPageToken: string }),
     DeprecateActivityType: operation({ ...theActivityType }),
     UndeprecateActivityType: operation({ ...theActivityType }),
@@ -119,7 +116,7 @@ export const model = service(
       },
       { runId: string },
     ),
-    DescribeWorkflowExecution: operation({ ...theExecution }, { executionInfo }),
+    DescribeWorkflowExecution: operation({ ...theExecution }, {}),
     GetWorkflowExecutionHistory: operation({ ...theExecution, ...page }, { events, nextPageToken: string }),
     SignalWorkflowExecution: operation({ ...theExecution }),
     RequestCancelWorkflowExecution: operation({ ...theExecution }),

@@ -53,16 +53,8 @@ const canary = {
   EngineTyx: string,
   VisualReference: { BaseScreenshots: baseScreenshots, BaseCanaryRunId: string },
 };
-const run = {
-  Id: string,
-  Name: string,
-  Status: { ...status },
-  Timeline: { Started: timestamp, Completed: timestamp },
-  ArtifactLODIXLocation: string,
-};
 
 const groupSummary = { Id: string, Name: string, Tyx: string };
-const group = { ...groupSummary, Tags: tags, CreatedTime: timestamp, LastModifiedTime: timestamp };
 const groups = { Groups: [groupSummary], NextToken: string };
 
 /** Canaries: scripts that check web pages and interfaces on a schedule. */
@@ -101,7 +93,7 @@ export const model = service(
       { Canary: canary },
     ),
     GetCanary: get('/canary/{name}', { ...name }, { Canary: canary }),
-    DescribeCanaries: post('/canaries', { Names: [string], ...page }, { Canaries: [canary], NextToken: string }),
+    DescribeCanaries: post('/canaries', { Names: [string], ...page }, { NextToken: string }),
     UpdateCanary: patch(
       '/canary/{name}',
       {
@@ -133,12 +125,12 @@ export const model = service(
     // Runs
     StartCanary: post('/canary/{name}/start', { ...name }, {}),
     StopCanary: post('/canary/{name}/stop', { ...name }, {}),
-    GetCanaryRuns: post('/canary/{name}/runs', { ...name, ...page }, { CanaryRuns: [run], NextToken: string }),
-    DescribeCanariesLastRun: post('/canaries/last-run', { Names: [string], ...page }, { CanariesLastRun: [run], NextToken: string }),
+    GetCanaryRuns: post('/canary/{name}/runs', { ...name, ...page }, { NextToken: string }),
+    DescribeCanariesLastRun: post('/canaries/last-run', { Names: [string], ...page }, { NextToken: string }),
 
     // Groups of canaries
-    CreateGroup: post('/group', { Name: string, Tags: tags }, { Group: group }),
-    GetGroup: get('/group/{groupIdentifier}', { ...groupIdentifier }, { Group: group }),
+    CreateGroup: post('/group', { Name: string, Tags: tags }, {}),
+    GetGroup: get('/group/{groupIdentifier}', { ...groupIdentifier }, {}),
     ListGroups: post('/groups', { ...page }, { ...groups }),
     DeleteGroup: del('/group/{groupIdentifier}', { ...groupIdentifier }, {}),
     AssociateResource: patch('/group/{groupIdentifier}/associate', { ...groupIdentifier, ResourceTyx: string }, {}),
