@@ -4,12 +4,69 @@ import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { buildDocuments } from '../../build/documents.ts';
 import { startRawPeer } from '../../test/raw-peer.ts';
-import { call } from '../runtime/client.ts';
+import { type ClientName, serviceTable } from '../models/service-table.ts';
+import { type Client, call } from '../runtime/client.ts';
+import type { ModelDocument } from '../runtime/documents.ts';
 import { openServices } from '../runtime/services.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'tessary-catalogue-'));
-beforeAll(() => buildDocuments(['service-client/catalogue'], folder));
+beforeAll(() => buildDocuments(['service-client/models', 'service-client/catalogue'], folder), 60_000);
 afterAll(() => rmSync(folder, { recursive: true }));
+
+/** Their interfaces are not known. */
+const undocumented = [
+  'alvetratokens',
+  'candreth',
+  'chelmoran',
+  'chendrelnotes',
+  'forvailcalendars',
+  'galdremor',
+  'haldemoor',
+  'holbrec',
+  'jenthormodelbuildingservice',
+  'jenthorruntime',
+  'morvathanalytics',
+  'morvathvideomedia',
+  'morvathvideosignalingchannels',
+  'olvarnshelfdata',
+  'orbrandel',
+  'pindrelstreams',
+  'thavorin',
+  'thimorel',
+  'ublendar',
+  'vadbeacons',
+  'vadchannels',
+  'vadcouriers',
+  'vadrelay',
+  'wambrel',
+];
+
+test('every service is found by its name, and knows its operations, pages and waiters', async () => {
+  const services = openServices({ folder });
+  const missing: string[] = [];
+  for (const [key, { name }] of Object.entries(serviceTable)) {
+    const { documents, endpoint } = services[name as ClientName]({ region: 'us-west-2' });
+    try {
+      const model = await documents.model();
+      expect(model.metadata.endpointPrefix, name).toBeTruthy();
+      expect(await locationOf(endpoint, model), name).toMatch(/^https:/);
+      const { paginators } = await documents.paginators();
+      const { waiters } = await documents.waiters();
+      const named = [...Object.keys(paginators), ...Object.values(waiters).map(({ operation }) => operation)];
+      expect(
+        named.filter((operation) => !model.operations[operation]),
+        name,
+      ).toEqual([]);
+    } catch (error) {
+      if (!String(error).includes('cannot be read')) throw error;
+      missing.push(key);
+    }
+  }
+  expect(missing.sort()).toEqual(undocumented);
+});
+
+const locationOf = async (endpoint: Client['endpoint'], model: ModelDocument) =>
+  endpoint instanceof URL ? endpoint.href : (await endpoint(model, {})).url.href;
 
 /** What every request carries, whatever the service. */
 const usualHeader =
