@@ -25,7 +25,7 @@ export default defineConfig({
     projects: [
       { test: { name: 'node', include: ['**/*.test.ts'], exclude: ['node_modules', 'dist', ...application], ...timeouts } },
       // Time matters to them, so they run when the others are done, and few at a time.
-      { test: { name: 'application', include: application, ...timeouts, maxWorkers: 2, sequence: { groupOrder: 1 } } },
+      { test: { name: 'application', include: application, ...timeouts, maxWorkers: 3, sequence: { groupOrder: 1 } } },
       {
         plugins: pagePlugins(),
         test: {

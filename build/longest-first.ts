@@ -1,7 +1,7 @@
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** Few lines that take minutes: they look at every component. Begun last, as short files are, they would run alone at the end. */
-const longest = ['ui-kit/gallery/gallery.browser.test.tsx', 'ui-kit/kit.browser.test.tsx'];
+/** Short files that take a minute and more, since they look at every component. Begun last, they would run alone at the end. */
+const longest = ['gallery/colours.browser.test.tsx', 'gallery/modes.browser.test.tsx', 'ui-kit/kit.browser.test.tsx'];
 
 export class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {

@@ -55,7 +55,9 @@ test('a peer that falls silent while its reader takes its time is not waited for
 test('an answer without an end is not read whole, and its connection ends', async () => {
   const hangUp = vi.fn();
   server.once('request', (_request, response) => response.on('close', hangUp));
-  await expect(readBytes(await ask('/endless'))).rejects.toThrow('more than 100000000 bytes');
+  // Here peer and client share one thread, so neither is quick.
+  const answer = await send({ url: new URL('/endless', url), method: 'GET', headers: {} });
+  await expect(readBytes(answer)).rejects.toThrow('more than 100000000 bytes');
   await vi.waitFor(() => expect(hangUp).toHaveBeenCalled());
 });
 

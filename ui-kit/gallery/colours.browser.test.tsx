@@ -1,0 +1,3 @@
+import { testAccessibility } from './test-accessibility.tsx';
+
+testAccessibility(['', 'dark'], { opens: true });
