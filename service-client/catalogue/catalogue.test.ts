@@ -1,17 +1,11 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { buildDocuments } from '../../build/documents.ts';
+import { expect, test } from 'vitest';
 import { startRawPeer } from '../../test/raw-peer.ts';
 import { type ClientName, serviceTable } from '../models/service-table.ts';
 import { type Client, call } from '../runtime/client.ts';
 import type { ModelDocument } from '../runtime/documents.ts';
 import { openServices } from '../runtime/services.ts';
 
-const folder = mkdtempSync(join(tmpdir(), 'tessary-catalogue-'));
-beforeAll(() => buildDocuments(['service-client/models', 'service-client/catalogue'], folder), 60_000);
-afterAll(() => rmSync(folder, { recursive: true }));
+const folder = 'dist/documents';
 
 /** Their interfaces are not known. */
 const undocumented = [

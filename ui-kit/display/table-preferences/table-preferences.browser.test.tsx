@@ -41,8 +41,11 @@ test('what is chosen holds once it is saved, not when the dialog is left in anot
 
 test('the keyboard puts columns in order, and Escape puts back the one that is held', async () => {
   await render(<Example sortable />);
-  await userEvent.keyboard('{Tab}{Enter}{Tab} {ArrowDown}{ArrowDown}{Escape}');
-  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await userEvent.keyboard('{Tab}{Enter}');
+  const dialog = page.getByRole('dialog');
+  await expect.element(dialog).toBeVisible();
+  await userEvent.keyboard('{Tab} {ArrowDown}{ArrowDown}{Escape}');
+  await expect.element(dialog).toBeVisible();
   await userEvent.keyboard(' {ArrowDown}{ArrowDown} ');
   await userEvent.click(page.getByRole('button', { name: 'Save' }));
   expect(chosen()).toBe('50 State Address Name');
