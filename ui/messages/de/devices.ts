@@ -19,6 +19,7 @@ export const devices = {
   'Devices.open': 'Öffnen',
   'Devices.outOfOrder': 'Zurzeit gestört',
   'Devices.otherDevice': 'Anderes Gerät antwortet',
+  'Devices.others': 'Weitere',
   'Devices.stateOf': '{device}: {state}',
   'Devices.storage': 'Speicher belegt',
   'Devices.storageOf': 'Belegter Speicher auf {device}',

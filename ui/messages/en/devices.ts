@@ -19,6 +19,7 @@ export const devices = {
   'Devices.open': 'Open',
   'Devices.outOfOrder': 'Out of order for now',
   'Devices.otherDevice': 'Another device answers',
+  'Devices.others': 'Others',
   'Devices.stateOf': '{device}: {state}',
   'Devices.storage': 'Storage used',
   'Devices.storageOf': 'Storage used on {device}',

@@ -42,6 +42,9 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
     hasDialog: act !== undefined,
   });
   const sorted = [...rows.filter(({ id }) => isTrouble(id)), ...rows.filter(({ id }) => !isTrouble(id))];
+  // Of a device that has not answered yet nobody knows whether it has problems.
+  const isKnown = rows.every(({ condition: { lockState, problem } }) => lockState || problem);
+  const others = text(isKnown ? 'Devices.noProblems' : 'Devices.others');
   const { table: found, filter, pagination } = useCollection(sorted, { columns: searched, pageSize });
 
   const search = (wanted: string) => {
@@ -73,8 +76,8 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
         query={useDevices()}
         records={found.records}
         keyOf={({ id }) => id}
-        groups={[text('Devices.needAttention'), text('Devices.noProblems')]}
-        groupOf={({ id }) => text(isTrouble(id) ? 'Devices.needAttention' : 'Devices.noProblems')}
+        groups={[text('Devices.needAttention'), others]}
+        groupOf={({ id }) => (isTrouble(id) ? text('Devices.needAttention') : others)}
         childrenOf={rows.length < devices.length ? membersOf : undefined}
         expanded={expanded}
         onExpand={setExpanded}
