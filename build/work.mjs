@@ -3,4 +3,4 @@ import { buildApplication, runTool, setUp } from './set-up.mjs';
 
 process.env.TESSARY_BROWSER = setUp();
 buildApplication();
-runTool('tsx', 'test/look/work.ts');
+runTool('tsx/dist/cli.mjs', 'test/look/work.ts');

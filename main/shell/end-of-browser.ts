@@ -2,7 +2,7 @@ import type { ChildProcess } from 'node:child_process';
 import type { Readable } from 'node:stream';
 
 /** Milliseconds in which a browser has to answer. */
-const patience = 30_000;
+const answerTimeout = 30_000;
 
 /** Tells the operator why the browser draws no window, and what to do. */
 export class BrowserError extends Error {
@@ -46,7 +46,7 @@ export function endOfBrowser(browser: string, child: ChildProcess): Promise<Erro
   });
   const timer = setTimeout(() => {
     refuse(`${browser} does not answer Tessary. It may be that this computer's policy RemoteDebuggingAllowed forbids it to.`);
-  }, patience);
+  }, answerTimeout);
   process.once('exit', end);
   const stopWatching = () => {
     clearTimeout(timer);

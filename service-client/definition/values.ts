@@ -19,7 +19,7 @@ type Side = 'input' | 'output';
 type Nothing = Record<string, never>;
 type Anything = { readonly [name: string]: unknown };
 
-/** A constant that is typed `Member`, as one that holds itself, may be anything. `Open`: all records may have more members than are known here. */
+/** A constant that is typed `Member`, as one that holds itself, may be anything. `Open`: the records that may have more members than are known here, beside those that say so themselves. */
 type Value<Of, On extends Side, Open> = unknown extends Of ? unknown : KnownValue<Of, On, Open>;
 
 type KnownValue<Of, On extends Side, Open> =
@@ -39,13 +39,11 @@ type KnownValue<Of, On extends Side, Open> =
           ? Value<Element, On, Open>[]
           : string extends keyof Of
             ? Anything
-            : Of extends InPart
+            : Of extends InPart | Open
               ? Structure<Of, On, Open> & Anything
-              : Open extends true
-                ? Structure<Of, On, Open> & Anything
-                : keyof Of extends never
-                  ? Nothing
-                  : Structure<Of, On, Open>;
+              : keyof Of extends never
+                ? Nothing
+                : Structure<Of, On, Open>;
 
 type IsRequired<Of> = Of extends () => infer Later
   ? IsRequired<Later>
@@ -69,10 +67,10 @@ export type OperationName<Of extends Service> = keyof Of['operations'] & string;
 /** `Of` is the input or output of an operation: undefined where there is none, unknown where the definition keeps no types. */
 type End<Of, On extends Side, Open> = unknown extends Of ? Anything : undefined extends Of ? Nothing : Value<Of, On, Open>;
 
-type IsOpen<Of extends Service> = Of['head'] extends { inPart: true } ? true : false;
+type OpenIn<Of extends Service> = Of['head'] extends { inPart: true } ? unknown : never;
 
 export type Input<Of extends Service, Name extends OperationName<Of>> =
-  Of['operations'][Name] extends Operation<infer Given, unknown> ? End<Given, 'input', IsOpen<Of>> : never;
+  Of['operations'][Name] extends Operation<infer Given, unknown> ? End<Given, 'input', OpenIn<Of>> : never;
 
 export type Output<Of extends Service, Name extends OperationName<Of>> =
-  Of['operations'][Name] extends Operation<unknown, infer Got> ? End<Got, 'output', IsOpen<Of>> : never;
+  Of['operations'][Name] extends Operation<unknown, infer Got> ? End<Got, 'output', OpenIn<Of>> : never;

@@ -5,8 +5,18 @@ type Part = readonly [name: string, part: Use];
 
 /** Writes a service's model document. */
 export function writeModel({ head, operations }: Service): ModelDocument {
-  const { version = '2.0', status, wire = {}, requestNamespace, order, deprecated, deprecatedMessage, ...named } = head;
-  const { marksDeprecated, inPart, ...metadata } = named;
+  const {
+    version = '2.0',
+    status,
+    wire = {},
+    requestNamespace,
+    order,
+    deprecated,
+    deprecatedMessage,
+    marksDeprecated,
+    inPart,
+    ...metadata
+  } = head;
   const names = Object.keys(operations);
   if (order !== 'written') names.sort();
   const inputsAndOutputs = new Map(names.map((name) => [name, endsOf(name, operations[name] as Operation, head)]));

@@ -2,7 +2,6 @@
  * What the device does when it is called. A new operation is one more entry in the record of its group: the members that it
  * takes, and a function that changes the state and gives the members of the answer, if there are any.
  */
-
 import { alertOperations } from './operations/alerts.ts';
 import { clusterOperations } from './operations/clusters.ts';
 import { deviceOperations } from './operations/device.ts';

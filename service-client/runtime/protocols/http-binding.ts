@@ -19,7 +19,7 @@ export function bindInput(
   values: Readonly<Record<string, unknown>>,
 ): BoundInput {
   const structure = resolve(model, input);
-  // A service that is newer than its document reads there what it knows more than that.
+  // A GET without a body takes what the document does not name in its query.
   const readsQuery = http?.method === 'GET' && Object.values(structure.members ?? {}).every(({ location }) => location);
   const [path = '', fixedQuery] = http?.requestUri.split('?') ?? [];
   const query = fixedQuery ? [fixedQuery] : [];

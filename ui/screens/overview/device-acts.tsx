@@ -49,7 +49,7 @@ export function DeviceActs() {
         icon="ellipsis"
         aria-label={text('Common.actionsFor', { name })}
         items={[
-          { label: text('Overview.restartDisplay'), disabledReason: disabledReason, onClick: restartDisplay },
+          { label: text('Overview.restartDisplay'), disabledReason, onClick: restartDisplay },
           { label: text('Device.rename'), onClick: () => setOpen('rename') },
           { label: text('Device.changeAddress'), onClick: () => setOpen('changeAddress') },
           { label: text('Device.forget'), onClick: () => setOpen('forget') },
