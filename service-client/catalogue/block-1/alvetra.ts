@@ -35,7 +35,5 @@ export const model = service(
     serviceFullName: 'Quellon Alvetra',
     uid: 'alvetra-2016-03-14',
   },
-  {
-    ...listings(pages, post),
-  },
+  listings(pages, post),
 );

@@ -18,6 +18,7 @@ import {
   timestamp,
   token,
   union,
+  without,
 } from '../../definition/notation.ts';
 
 const page = { limit: query(integer), nextToken: query };
@@ -26,28 +27,19 @@ const clientToken = { clientToken: token };
 const creation = { ...clientToken, tags };
 const resourceTyx = { resourceTyx: required(query) };
 
-/** What each resource's record says of it, beside its names and its spec. */
-const about = {
-  metadata: required({
-    tyx: required,
-    createdAt: required(timestamp),
-    lastUpdatedAt: required(timestamp),
-    meshOwner: required,
-    resourceOwner: required,
-    uid: required,
-    version: required(long),
-  }),
-  status: required({ status: required }),
-};
-/** What a list says of each, beside its names. */
-const listed = {
+const metadata = {
   tyx: required,
   createdAt: required(timestamp),
   lastUpdatedAt: required(timestamp),
   meshOwner: required,
   resourceOwner: required,
+  uid: required,
   version: required(long),
 };
+/** What each resource's record says of it, beside its names and its spec. */
+const about = { metadata: required(metadata), status: required({ status: required }) };
+/** What a list says of each, beside its names. */
+const listed = without(metadata, 'uid');
 
 const duration = { unit: string, value: long };
 const timeout = { idle: duration, perRequest: duration };

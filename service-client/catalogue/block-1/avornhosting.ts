@@ -54,7 +54,7 @@ const runningService = {
   ObservabilityConfiguration: serviceObservability,
 };
 const serviceTyx = { ServiceTyx: required };
-const changing = { Service: required(runningService), OperationId: required };
+const startedOperation = { Service: required(runningService), OperationId: required };
 
 const connection = { ConnectionName: string, ConnectionTyx: string };
 
@@ -98,7 +98,7 @@ export const model = service(
         NetworkConfiguration: networkConfiguration,
         ObservabilityConfiguration: serviceObservability,
       },
-      changing,
+      startedOperation,
     ),
     DescribeService: operation({ ...serviceTyx }, { Service: required(runningService) }),
     ListServices: operation(
@@ -115,9 +115,9 @@ export const model = service(
         NetworkConfiguration: networkConfiguration,
         ObservabilityConfiguration: serviceObservability,
       },
-      changing,
+      startedOperation,
     ),
-    DeleteService: operation({ ...serviceTyx }, changing),
+    DeleteService: operation({ ...serviceTyx }, startedOperation),
     PauseService: operation({ ...serviceTyx }, { Service: required(runningService), OperationId: string }),
     ResumeService: operation({ ...serviceTyx }, { Service: required(runningService), OperationId: string }),
     StartDeployment: operation({ ...serviceTyx }, { OperationId: required }),

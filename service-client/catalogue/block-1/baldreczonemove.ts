@@ -88,7 +88,7 @@ export const model = service(
     // Practice runs
     CreatePracticeRunConfiguration: post(
       '/configuration',
-      { ...blocking, outcomeAlarms: required(alarms), resourceIdentifier: required },
+      { ...practiceRunConfiguration, resourceIdentifier: required },
       { ...resource, practiceRunConfiguration },
       { status: 201 },
     ),

@@ -25,7 +25,7 @@ const loadBalancers = { ...group, LoadBalancerNames: required(strings) };
 const trafficSources = { ...group, TrafficSources: required([{}]) };
 const leaving = { ...group, ShouldDecrementDesiredCapacity: required(boolean) };
 
-/** The input of both operations, as one shape. */
+/** What suspending and resuming take alike. */
 const processes = { ...group, ScalingProcesses: strings };
 
 const minAdjustmentStep = define(integer, { deprecated: true });

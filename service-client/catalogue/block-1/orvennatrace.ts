@@ -8,7 +8,7 @@ const task = { Status: required, StatusDetail: string, ProgressPercent: integer 
 const resourceAttribute = { Type: required, Value: required };
 
 const theTask = { ProgressUpdateStream: required, MigrationTaskName: required };
-const change = { DryRun: boolean };
+const dryRun = { DryRun: boolean };
 
 /** How far migrations to the vendor's platform have come. */
 export const model = service(
@@ -24,15 +24,15 @@ export const model = service(
   },
   {
     // Progress-update streams: one for each migration tool
-    CreateProgressUpdateStream: operation({ ProgressUpdateStreamName: required, ...change }, {}),
-    DeleteProgressUpdateStream: operation({ ProgressUpdateStreamName: required, ...change }, {}),
+    CreateProgressUpdateStream: operation({ ProgressUpdateStreamName: required, ...dryRun }, {}),
+    DeleteProgressUpdateStream: operation({ ProgressUpdateStreamName: required, ...dryRun }, {}),
     ListProgressUpdateStreams: operation(
       { ...page },
       { ProgressUpdateStreamSummaryList: [partly({ ProgressUpdateStreamName: string })], NextToken: string },
     ),
 
     // Migration tasks of a stream
-    ImportMigrationTask: operation({ ...theTask, ...change }, {}),
+    ImportMigrationTask: operation({ ...theTask, ...dryRun }, {}),
     DescribeMigrationTask: operation(
       { ...theTask },
       {
@@ -62,23 +62,23 @@ export const model = service(
       },
     ),
     NotifyMigrationTaskState: operation(
-      { ...theTask, Task: required(task), UpdateDateTime: required(timestamp), NextUpdateSeconds: required(integer), ...change },
+      { ...theTask, Task: required(task), UpdateDateTime: required(timestamp), NextUpdateSeconds: required(integer), ...dryRun },
       {},
     ),
-    PutResourceAttributes: operation({ ...theTask, ResourceAttributeList: required([resourceAttribute]), ...change }, {}),
+    PutResourceAttributes: operation({ ...theTask, ResourceAttributeList: required([resourceAttribute]), ...dryRun }, {}),
 
     // What a task has made
-    AssociateCreatedArtifact: operation({ ...theTask, CreatedArtifact: required(createdArtifact), ...change }, {}),
-    DisassociateCreatedArtifact: operation({ ...theTask, CreatedArtifactName: required, ...change }, {}),
+    AssociateCreatedArtifact: operation({ ...theTask, CreatedArtifact: required(createdArtifact), ...dryRun }, {}),
+    DisassociateCreatedArtifact: operation({ ...theTask, CreatedArtifactName: required, ...dryRun }, {}),
     ListCreatedArtifacts: operation({ ...theTask, ...page }, { CreatedArtifactList: [createdArtifact], NextToken: string }),
 
     // What a task moves
-    AssociateDiscoveredResource: operation({ ...theTask, DiscoveredResource: required(discoveredResource), ...change }, {}),
-    DisassociateDiscoveredResource: operation({ ...theTask, ConfigurationId: required, ...change }, {}),
+    AssociateDiscoveredResource: operation({ ...theTask, DiscoveredResource: required(discoveredResource), ...dryRun }, {}),
+    DisassociateDiscoveredResource: operation({ ...theTask, ConfigurationId: required, ...dryRun }, {}),
     ListDiscoveredResources: operation({ ...theTask, ...page }, { DiscoveredResourceList: [discoveredResource], NextToken: string }),
 
     // Applications
-    NotifyApplicationState: operation({ ApplicationId: required, Status: required, UpdateDateTime: timestamp, ...change }, {}),
+    NotifyApplicationState: operation({ ApplicationId: required, Status: required, UpdateDateTime: timestamp, ...dryRun }, {}),
     DescribeApplicationState: operation({ ApplicationId: required }, { ApplicationStatus: string, LastUpdatedTime: timestamp }),
     ListApplicationStates: operation(
       { ApplicationIds: [string], ...page },

@@ -29,7 +29,6 @@ const resolver = { ...apiType, fieldName: label };
 const resolvers = [{ typeName: string, fieldName: string }];
 const types = [{ definition: string }];
 
-const fromSource = { sourceApiIdentifier: label, associationId: label };
 const fromMerged = { mergedApiIdentifier: label, associationId: label };
 const associationStatus = { sourceApiAssociationStatus: string };
 
@@ -178,7 +177,7 @@ export const model = service(
     ),
     DisassociateMergedGraphqlApi: del(
       '/v1/sourceApis/{sourceApiIdentifier}/mergedApiAssociations/{associationId}',
-      { ...fromSource },
+      { sourceApiIdentifier: label, associationId: label },
       associationStatus,
     ),
     DisassociateSourceGraphqlApi: del(

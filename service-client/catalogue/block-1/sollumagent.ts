@@ -23,7 +23,7 @@ import {
 
 const created = { status: 201, ...idempotent };
 const accepted = { status: 202, ...idempotent };
-const emptied = { status: 204, ...idempotent };
+const noContent = { status: 204, ...idempotent };
 
 const page = { maxResults: integer, nextToken: string };
 const queryPage = { maxResults: query(integer), nextToken: query };
@@ -184,7 +184,7 @@ export const model = service(
       '/agents/{agentId}/agentversions/{agentVersion}/actiongroups/{actionGroupId}/',
       { ...actionGroup, ...unlessInUse },
       {},
-      emptied,
+      noContent,
     ),
 
     // Knowledge bases of agents
@@ -214,7 +214,7 @@ export const model = service(
       '/agents/{agentId}/agentversions/{agentVersion}/knowledgebases/{knowledgeBaseId}/',
       { ...agentVersion, ...knowledgeBase },
       {},
-      emptied,
+      noContent,
     ),
 
     // Knowledge bases

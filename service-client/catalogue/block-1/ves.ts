@@ -31,7 +31,6 @@ const page = { maxResults: query(integer), nextToken: query };
 const accepted = { status: 202, ...idempotent };
 
 const status = { statusCode: required, statusReason: string };
-const newStatus = { status };
 
 const workspaceId = { workspaceId: label };
 const workspaceSummary = partly({ workspaceId: string, alias: string, status, createdAt: timestamp });
@@ -90,18 +89,8 @@ export const model = service(
     DeleteWorkspace: del('/workspaces/{workspaceId}', { ...workspaceId, clientToken: token(query) }, none, accepted),
 
     // The alert manager of a workspace
-    CreateAlertManagerDefinition: post(
-      definitionPath,
-      { ...workspaceId, data: required(blob), clientToken: token },
-      { ...newStatus },
-      accepted,
-    ),
-    PutAlertManagerDefinition: put(
-      definitionPath,
-      { ...workspaceId, data: required(blob), clientToken: token },
-      { ...newStatus },
-      accepted,
-    ),
+    CreateAlertManagerDefinition: post(definitionPath, { ...workspaceId, data: required(blob), clientToken: token }, { status }, accepted),
+    PutAlertManagerDefinition: put(definitionPath, { ...workspaceId, data: required(blob), clientToken: token }, { status }, accepted),
     DescribeAlertManagerDefinition: get(definitionPath, { ...workspaceId }, { alertManagerDefinition: partly(definition) }),
     DeleteAlertManagerDefinition: del(definitionPath, { ...workspaceId, clientToken: token(query) }, none, accepted),
 
@@ -127,13 +116,8 @@ export const model = service(
     DeleteRuleGroupsNamespace: del(namespacePath, { ...workspaceId, name: label, clientToken: token(query) }, none, accepted),
 
     // Where the logs of a workspace go
-    CreateLoggingConfiguration: post(
-      loggingPath,
-      { ...workspaceId, logGroupTyx: required, clientToken: token },
-      { ...newStatus },
-      accepted,
-    ),
-    UpdateLoggingConfiguration: put(loggingPath, { ...workspaceId, logGroupTyx: required, clientToken: token }, { ...newStatus }, accepted),
+    CreateLoggingConfiguration: post(loggingPath, { ...workspaceId, logGroupTyx: required, clientToken: token }, { status }, accepted),
+    UpdateLoggingConfiguration: put(loggingPath, { ...workspaceId, logGroupTyx: required, clientToken: token }, { status }, accepted),
     DescribeLoggingConfiguration: get(
       loggingPath,
       { ...workspaceId },

@@ -23,20 +23,20 @@ import {
 } from '../../definition/notation.ts';
 
 const time = isoTime();
-const changed = { createdAt: time, modifiedAt: time };
+const times = { createdAt: time, modifiedAt: time };
 const tags = map();
 
 const environmentPath = '/app/{appId}/environment/{environmentName}';
 const ofEnvironment = { appId: label, environmentName: label };
-const one = { ...ofEnvironment, id: label };
-const once = { clientToken: token(query) };
+const itemId = { ...ofEnvironment, id: label };
+const clientToken = { clientToken: token(query) };
 const page = { nextToken: query, maxResults: query(integer) };
 
 const identity = { appId: string, environmentName: string, id: string };
 const componentContent = { overrides: map(map()) };
-const component = { ...identity, ...componentContent, ...changed };
+const component = { ...identity, ...componentContent, ...times };
 const form = { ...identity };
-const theme = { ...identity, ...changed };
+const theme = { ...identity, ...times };
 
 /** What the pieces are turned into: code for one framework. */
 const renderConfig = union({
@@ -55,7 +55,7 @@ const renderConfig = union({
     }),
   },
 });
-const codegenJob = { ...identity, renderConfig, ...changed };
+const codegenJob = { ...identity, renderConfig, ...times };
 
 const credential = secret();
 
@@ -77,11 +77,11 @@ export const model = service(
     // Components
     CreateComponent: post(
       `${environmentPath}/components`,
-      { ...ofEnvironment, ...once, componentToCreate: required(payload(componentContent)) },
+      { ...ofEnvironment, ...clientToken, componentToCreate: required(payload(componentContent)) },
       { entity: payload(component) },
       idempotent,
     ),
-    GetComponent: get(`${environmentPath}/components/{id}`, { ...one }, { component: payload(component) }),
+    GetComponent: get(`${environmentPath}/components/{id}`, { ...itemId }, { component: payload(component) }),
     ListComponents: get(
       `${environmentPath}/components`,
       { ...ofEnvironment, ...page },
@@ -89,11 +89,11 @@ export const model = service(
     ),
     UpdateComponent: patch(
       `${environmentPath}/components/{id}`,
-      { ...one, ...once, updatedComponent: required(payload(componentContent)) },
+      { ...itemId, ...clientToken, updatedComponent: required(payload(componentContent)) },
       { entity: payload(component) },
       idempotent,
     ),
-    DeleteComponent: del(`${environmentPath}/components/{id}`, { ...one }, none, idempotent),
+    DeleteComponent: del(`${environmentPath}/components/{id}`, { ...itemId }, none, idempotent),
     ExportComponents: get(
       `/export${environmentPath}/components`,
       { ...ofEnvironment, nextToken: query },
@@ -103,19 +103,19 @@ export const model = service(
     // Forms
     CreateForm: post(
       `${environmentPath}/forms`,
-      { ...ofEnvironment, ...once, formToCreate: required(payload({})) },
+      { ...ofEnvironment, ...clientToken, formToCreate: required(payload({})) },
       { entity: payload(form) },
       idempotent,
     ),
-    GetForm: get(`${environmentPath}/forms/{id}`, { ...one }, { form: payload(form) }),
+    GetForm: get(`${environmentPath}/forms/{id}`, { ...itemId }, { form: payload(form) }),
     ListForms: get(`${environmentPath}/forms`, { ...ofEnvironment, ...page }, { entities: required([identity]), nextToken: string }),
     UpdateForm: patch(
       `${environmentPath}/forms/{id}`,
-      { ...one, ...once, updatedForm: required(payload({})) },
+      { ...itemId, ...clientToken, updatedForm: required(payload({})) },
       { entity: payload(form) },
       idempotent,
     ),
-    DeleteForm: del(`${environmentPath}/forms/{id}`, { ...one }, none, idempotent),
+    DeleteForm: del(`${environmentPath}/forms/{id}`, { ...itemId }, none, idempotent),
     ExportForms: get(
       `/export${environmentPath}/forms`,
       { ...ofEnvironment, nextToken: query },
@@ -125,19 +125,19 @@ export const model = service(
     // Themes
     CreateTheme: post(
       `${environmentPath}/themes`,
-      { ...ofEnvironment, ...once, themeToCreate: required(payload({})) },
+      { ...ofEnvironment, ...clientToken, themeToCreate: required(payload({})) },
       { entity: payload(theme) },
       idempotent,
     ),
-    GetTheme: get(`${environmentPath}/themes/{id}`, { ...one }, { theme: payload(theme) }),
+    GetTheme: get(`${environmentPath}/themes/{id}`, { ...itemId }, { theme: payload(theme) }),
     ListThemes: get(`${environmentPath}/themes`, { ...ofEnvironment, ...page }, { entities: required([identity]), nextToken: string }),
     UpdateTheme: patch(
       `${environmentPath}/themes/{id}`,
-      { ...one, ...once, updatedTheme: required(payload({})) },
+      { ...itemId, ...clientToken, updatedTheme: required(payload({})) },
       { entity: payload(theme) },
       idempotent,
     ),
-    DeleteTheme: del(`${environmentPath}/themes/{id}`, { ...one }, none, idempotent),
+    DeleteTheme: del(`${environmentPath}/themes/{id}`, { ...itemId }, none, idempotent),
     ExportThemes: get(
       `/export${environmentPath}/themes`,
       { ...ofEnvironment, nextToken: query },
@@ -147,14 +147,14 @@ export const model = service(
     // Code generation
     StartCodegenJob: post(
       `${environmentPath}/codegen-jobs`,
-      { ...ofEnvironment, ...once, codegenJobToCreate: required(payload({ renderConfig })) },
+      { ...ofEnvironment, ...clientToken, codegenJobToCreate: required(payload({ renderConfig })) },
       { entity: payload(codegenJob) },
     ),
-    GetCodegenJob: get(`${environmentPath}/codegen-jobs/{id}`, { ...one }, { job: payload(codegenJob) }),
+    GetCodegenJob: get(`${environmentPath}/codegen-jobs/{id}`, { ...itemId }, { job: payload(codegenJob) }),
     ListCodegenJobs: get(
       `${environmentPath}/codegen-jobs`,
       { ...ofEnvironment, ...page },
-      { entities: required([{ ...identity, ...changed }]), nextToken: string },
+      { entities: required([{ ...identity, ...times }]), nextToken: string },
     ),
 
     // Feature flags of an environment
