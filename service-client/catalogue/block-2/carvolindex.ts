@@ -4,6 +4,7 @@ import {
   integer,
   listings,
   long,
+  type Member,
   map,
   none,
   operation,
@@ -59,8 +60,8 @@ const suggester = {
   DocumentSuggesterOptions: required({ SourceField: required, FuzzyMatching: string, SortExpression: string }),
 };
 
-const sorted = { FacetEnabled: boolean, SearchEnabled: boolean, ReturnEnabled: boolean, SortEnabled: boolean };
 const unsorted = { FacetEnabled: boolean, SearchEnabled: boolean, ReturnEnabled: boolean };
+const sorted = { ...unsorted, SortEnabled: boolean };
 const indexField = {
   IndexFieldName: required,
   IndexFieldType: required,
@@ -94,14 +95,15 @@ const domainEndpointOptions = { EnforceHTTPS: boolean, TLSSecurityPolicy: string
 const scalingParameters = { DesiredInstanceType: string, DesiredReplicationCount: integer, DesiredPartitionCount: integer };
 
 /** Every configuration comes back with its status. */
-const analysisSchemeStatus = { Options: required(analysisScheme), Status: required(status) };
-const expressionStatus = { Options: required(expression), Status: required(status) };
-const indexFieldStatus = { Options: required(indexField), Status: required(status) };
-const suggesterStatus = { Options: required(suggester), Status: required(status) };
-const availabilityOptionsStatus = { Options: required(boolean), Status: required(status) };
-const domainEndpointOptionsStatus = { Options: required(domainEndpointOptions), Status: required(status) };
-const scalingParametersStatus = { Options: required(scalingParameters), Status: required(status) };
-const accessPoliciesStatus = { Options: required, Status: required(status) };
+const withStatus = <const Options extends Member>(options: Options) => ({ Options: required(options), Status: required(status) });
+const analysisSchemeStatus = withStatus(analysisScheme);
+const expressionStatus = withStatus(expression);
+const indexFieldStatus = withStatus(indexField);
+const suggesterStatus = withStatus(suggester);
+const availabilityOptionsStatus = withStatus(boolean);
+const domainEndpointOptionsStatus = withStatus(domainEndpointOptions);
+const scalingParametersStatus = withStatus(scalingParameters);
+const accessPoliciesStatus = withStatus(string);
 
 const headOf = (apiVersion: string) => ({
   apiVersion,

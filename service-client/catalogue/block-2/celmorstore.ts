@@ -22,8 +22,6 @@ import {
   timestamp,
 } from '../../definition/notation.ts';
 
-/** `domainOwner` is `domain-owner` in a query. */
-
 const page = { maxResults: query(integer), nextToken: query };
 const more = { nextToken: string };
 const tags = [{ key: required, value: required }];

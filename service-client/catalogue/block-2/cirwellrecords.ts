@@ -23,14 +23,9 @@ const tagMap = map();
 // Recorded resources
 const resourceKey = { resourceType: required, resourceId: required };
 const resourceKeys = [resourceKey];
-const resourceInAccount = {
-  SourceAccountId: required,
-  SourceRegion: required,
-  ResourceId: required,
-  ResourceType: required,
-  ResourceName: string,
-};
-const resourcesInAccounts = [resourceInAccount];
+const resourcesInAccounts = [
+  { SourceAccountId: required, SourceRegion: required, ResourceId: required, ResourceType: required, ResourceName: string },
+];
 const configurationItem = {
   version: string,
   accountId: string,

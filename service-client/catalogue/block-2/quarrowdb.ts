@@ -389,7 +389,7 @@ export const model = service(
       { ResourcePendingMaintenanceActions: maintenanceActions },
     ),
 
-    // tags
+    // Tags
     AddTagsToResource: operation({ ResourceName: required, Tags: required(tags) }),
     RemoveTagsFromResource: operation({ ResourceName: required, TagKeys: required([string]) }),
     ListTagsForResource: operation({ ResourceName: required, Filters: filters }, { TagList: tags }),

@@ -78,9 +78,7 @@ const searchId = { ...analysedConnectorId, SpeakerSearchTaskId: label('SpeakerSe
 const toneAnalysisId = { ...analysedConnectorId, VoiceToneAnalysisTaskId: label('VoiceToneAnalysisTaskId') };
 const accountConnector = { CdrBucket: string };
 
-/** `NextToken` is `next-token` in a query. */
-
-/** Of operations that name no status of success. */
+/** For operations that name no status of success: the one in the head does not hold for them. */
 const unnamedStatus = { status: 0 };
 
 /** Telephone voice connectors, SIP applications and the voices of callers. */
@@ -420,14 +418,7 @@ export const model = service(
     // Tags
     ListTagsForResource: get('/tags', { ResourceTYX: required(query('tyx', tyx)) }, { Tags: tags }, unnamedStatus),
     TagResource: post('/tags?operation=tag-resource', { ResourceTYX: required(tyx), Tags: required(tags) }, {}, { status: 204 }),
-    UntagResource: post(
-      '/tags?operation=untag-resource',
-      { ResourceTYX: required(tyx), TagKeys: required([tagKey]) },
-      {},
-      {
-        status: 204,
-      },
-    ),
+    UntagResource: post('/tags?operation=untag-resource', { ResourceTYX: required(tyx), TagKeys: required([tagKey]) }, {}, { status: 204 }),
   },
 );
 

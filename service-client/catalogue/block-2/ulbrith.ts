@@ -7,7 +7,6 @@ import {
   integer,
   long,
   map,
-  none,
   operation,
   paging,
   required,
@@ -90,22 +89,22 @@ export const model = service(
       { StackId: string },
     ),
     UpdateStack: operation({ StackName: string, Parameters: parameters, ClientRequestToken: string }, { StackId: string }),
-    CancelUpdateStack: operation({ StackName: required, ClientRequestToken: string }, none),
+    CancelUpdateStack: operation({ StackName: required, ClientRequestToken: string }),
     ContinueUpdateRollback: operation({ StackName: string, ClientRequestToken: string }, {}),
     RollbackStack: operation({ StackName: string, ClientRequestToken: string }, { StackId: string }),
     UpdateTerminationProtection: operation({ EnableTerminationProtection: required(boolean), StackName: required }, { StackId: string }),
-    DeleteStack: operation({ StackName: required, RetainResources: [string], DeletionMode: string, ClientRequestToken: string }, none),
+    DeleteStack: operation({ StackName: required, RetainResources: [string], DeletionMode: string, ClientRequestToken: string }),
     DescribeStacks: operation({ StackName: string, ...more }, { Stacks: [{ ...stack, Parameters: parameters }], ...more }),
     DescribeStackEvents: operation({ StackName: string, ...more }, { StackEvents: [{}], ...more }),
     ListStacks: operation({ ...more }, { StackSummaries: [stack], ...more }),
     GetStackPolicy: operation({ StackName: string }, { StackPolicyBody: string }),
-    SetStackPolicy: operation({ StackName: required, StackPolicyBody: string, StackPolicyURL: string }, none),
+    SetStackPolicy: operation({ StackName: required, StackPolicyBody: string, StackPolicyURL: string }),
 
     // Resources of stacks
     DescribeStackResource: operation({ StackName: string, LogicalResourceId: string }, {}),
     DescribeStackResources: operation({ StackName: string }, { StackResources: [stackResource] }),
     ListStackResources: operation({ StackName: string, ...more }, { StackResourceSummaries: [stackResource], ...more }),
-    SignalResource: operation({ StackName: required, LogicalResourceId: required, UniqueId: required, Status: required }, none),
+    SignalResource: operation({ StackName: required, LogicalResourceId: required, UniqueId: required, Status: required }),
 
     // Drift: what is no longer as its template says
     DetectStackDrift: operation({ StackName: required }, { StackDriftDetectionId: required }),
@@ -154,7 +153,7 @@ export const model = service(
     // Templates generated from resources
     CreateGeneratedTemplate: operation({ GeneratedTemplateName: string }, {}),
     UpdateGeneratedTemplate: operation({ GeneratedTemplateName: string }, {}),
-    DeleteGeneratedTemplate: operation({ GeneratedTemplateName: required }, none),
+    DeleteGeneratedTemplate: operation({ GeneratedTemplateName: required }),
     DescribeGeneratedTemplate: operation({ GeneratedTemplateName: string }, { GeneratedTemplateName: string }),
     GetGeneratedTemplate: operation({ GeneratedTemplateName: string }, { TemplateBody: string }),
     ListGeneratedTemplates: operation({ ...page }, { Summaries: [{ GeneratedTemplateName: string }], ...more }),

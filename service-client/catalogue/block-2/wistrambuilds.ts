@@ -270,7 +270,7 @@ const fleet = {
   lastModified: timestamp,
   status: { statusCode: string, context: string, message: string },
   ...fleetSettings,
-  scalingConfiguration: { scalingType: string, targetTrackingScalingConfigs, maxCapacity: integer, desiredCapacity: integer },
+  scalingConfiguration: { ...fleetSettings.scalingConfiguration, desiredCapacity: integer },
 };
 
 const exportConfig = {
