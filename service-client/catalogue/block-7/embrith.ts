@@ -34,10 +34,7 @@ const executionInfo = {
 const executionInfos = { executionInfos: required([executionInfo]), nextPageToken: string };
 
 const timeFilter = { oldestDate: required(timestamp), latestDate: timestamp };
-const openExecutions = {
-  ...domain,
-  startTimeFilter: timeFilter,
-};
+const openExecutions = { ...domain, startTimeFilter: timeFilter };
 const closedExecutions = { ...openExecutions, closeTimeFilter: timeFilter };
 
 const executionCount = { count: required(integer), truncated: boolean };

@@ -35,6 +35,7 @@ const searchQuery = secret(string);
 
 const signedIn = { AuthenticationToken: header('Authentication', authenticationToken) };
 const mustBeSignedIn = { AuthenticationToken: required(header('Authentication', authenticationToken)) };
+const noContent = { status: 204 };
 const page = { Limit: query(integer), Marker: query };
 
 const storageRule = { StorageAllocatedInBytes: long, StorageType: string };
@@ -162,7 +163,7 @@ export const model = service(
     ),
     GetDocumentPath: get('/api/v1/documents/{DocumentId}/path', { ...signedIn, DocumentId: label, ...page, Fields: query }, { Path: path }),
     UpdateDocument: patch('/api/v1/documents/{DocumentId}', partly({ ...signedIn, DocumentId: label, Name: resourceName })),
-    DeleteDocument: del('/api/v1/documents/{DocumentId}', { ...signedIn, DocumentId: label }, none, { status: 204 }),
+    DeleteDocument: del('/api/v1/documents/{DocumentId}', { ...signedIn, DocumentId: label }, none, noContent),
 
     // Their versions
     InitiateDocumentVersionUpload: post(
@@ -180,9 +181,7 @@ export const model = service(
       { Metadata: document, UploadMetadata: { UploadUrl: url, SignedHeaders: map() } },
       { status: 201 },
     ),
-    AbortDocumentVersionUpload: del('/api/v1/documents/{DocumentId}/versions/{VersionId}', { ...signedIn, ...versionId }, none, {
-      status: 204,
-    }),
+    AbortDocumentVersionUpload: del('/api/v1/documents/{DocumentId}/versions/{VersionId}', { ...signedIn, ...versionId }, none, noContent),
     GetDocumentVersion: get(
       '/api/v1/documents/{DocumentId}/versions/{VersionId}',
       { ...signedIn, ...versionId, Fields: query, IncludeCustomMetadata: query(boolean) },
@@ -202,11 +201,9 @@ export const model = service(
       '/api/v1/documentVersions/{DocumentId}/versions/{VersionId}',
       { ...signedIn, ...versionId, DeletePriorVersions: required(query(boolean)) },
       none,
-      { status: 204 },
+      noContent,
     ),
-    RestoreDocumentVersions: post('/api/v1/documentVersions/restore/{DocumentId}', { ...signedIn, DocumentId: label }, none, {
-      status: 204,
-    }),
+    RestoreDocumentVersions: post('/api/v1/documentVersions/restore/{DocumentId}', { ...signedIn, DocumentId: label }, none, noContent),
 
     // Folders
     CreateFolder: post('/api/v1/folders', partly({ ...signedIn, Name: resourceName }), { Metadata: folder }, { status: 201 }),
@@ -223,8 +220,8 @@ export const model = service(
     ),
     DescribeRootFolders: get('/api/v1/me/root', { ...mustBeSignedIn, ...page }, { Folders: folders, Marker: string }),
     UpdateFolder: patch('/api/v1/folders/{FolderId}', partly({ ...signedIn, FolderId: label, Name: resourceName })),
-    DeleteFolder: del('/api/v1/folders/{FolderId}', { ...signedIn, FolderId: label }, none, { status: 204 }),
-    DeleteFolderContents: del('/api/v1/folders/{FolderId}/contents', { ...signedIn, FolderId: label }, none, { status: 204 }),
+    DeleteFolder: del('/api/v1/folders/{FolderId}', { ...signedIn, FolderId: label }, none, noContent),
+    DeleteFolderContents: del('/api/v1/folders/{FolderId}/contents', { ...signedIn, FolderId: label }, none, noContent),
 
     // Comments
     CreateComment: post(
@@ -242,7 +239,7 @@ export const model = service(
       '/api/v1/documents/{DocumentId}/versions/{VersionId}/comment/{CommentId}',
       { ...signedIn, ...versionId, CommentId: label },
       none,
-      { status: 204 },
+      noContent,
     ),
 
     // Labels and custom metadata
@@ -295,11 +292,9 @@ export const model = service(
       '/api/v1/resources/{ResourceId}/permissions/{PrincipalId}',
       { ...signedIn, ResourceId: label, PrincipalId: label, PrincipalType: query('type') },
       none,
-      { status: 204 },
+      noContent,
     ),
-    RemoveAllResourcePermissions: del('/api/v1/resources/{ResourceId}/permissions', { ...signedIn, ResourceId: label }, none, {
-      status: 204,
-    }),
+    RemoveAllResourcePermissions: del('/api/v1/resources/{ResourceId}/permissions', { ...signedIn, ResourceId: label }, none, noContent),
 
     // Users and groups
     CreateUser: post(
@@ -350,8 +345,8 @@ export const model = service(
       theUser,
     ),
     ActivateUser: post('/api/v1/users/{UserId}/activation', { ...signedIn, UserId: label }, theUser),
-    DeactivateUser: del('/api/v1/users/{UserId}/activation', { ...signedIn, UserId: label }, none, { status: 204 }),
-    DeleteUser: del('/api/v1/users/{UserId}', { ...signedIn, UserId: label }, none, { status: 204 }),
+    DeactivateUser: del('/api/v1/users/{UserId}/activation', { ...signedIn, UserId: label }, none, noContent),
+    DeleteUser: del('/api/v1/users/{UserId}', { ...signedIn, UserId: label }, none, noContent),
     DescribeGroups: get(
       '/api/v1/groups',
       { ...signedIn, SearchQuery: required(query(searchQuery)), OrganizationId: query, ...page },

@@ -2,7 +2,7 @@ import { boolean, integer, operation, paging, required, service, string, timesta
 
 const page = { nextToken: string, maxResults: integer };
 const appId = { appId: string };
-const validatedApp = { appId: required };
+const requiredAppId = { appId: required };
 const replicationJobId = { replicationJobId: required };
 
 const server = {
@@ -68,7 +68,7 @@ export const model = service(
     GetAppReplicationConfiguration: operation({ ...appId }, {}),
     DeleteAppReplicationConfiguration: operation({ ...appId }, {}),
     StartAppReplication: operation({ ...appId }, {}),
-    StartOnDemandAppReplication: operation({ ...validatedApp }, {}),
+    StartOnDemandAppReplication: operation({ ...requiredAppId }, {}),
     StopAppReplication: operation({ ...appId }, {}),
 
     // Launch of an application
@@ -81,11 +81,11 @@ export const model = service(
     TerminateApp: operation({ ...appId }, {}),
 
     // Validation of an application
-    PutAppValidationConfiguration: operation({ ...validatedApp }, {}),
-    GetAppValidationConfiguration: operation({ ...validatedApp }, {}),
-    DeleteAppValidationConfiguration: operation({ ...validatedApp }, {}),
-    GetAppValidationOutput: operation({ ...validatedApp }, {}),
-    NotifyAppValidationOutput: operation({ ...validatedApp }, {}),
+    PutAppValidationConfiguration: operation({ ...requiredAppId }, {}),
+    GetAppValidationConfiguration: operation({ ...requiredAppId }, {}),
+    DeleteAppValidationConfiguration: operation({ ...requiredAppId }, {}),
+    GetAppValidationOutput: operation({ ...requiredAppId }, {}),
+    NotifyAppValidationOutput: operation({ ...requiredAppId }, {}),
   },
 );
 

@@ -33,7 +33,6 @@ const encryption = { EncryptionMode: string, JovascKeyTyx: string };
 const artifactConfig = { LODIXEncryption: encryption };
 const baseScreenshots = [{ ScreenshotName: required, IgnoreCoordinates: [string] }];
 
-const status = { State: string, StateReason: string, StateReasonCode: string };
 const canary = {
   Id: string,
   Name: string,
@@ -48,14 +47,13 @@ const canary = {
   VpcConfig: { VpcId: string, ...vpcConfig },
   Tags: tags,
   ArtifactConfig: { LODIXEncryption: encryption },
-  Status: { ...status },
+  Status: { State: string, StateReason: string, StateReasonCode: string },
   Timeline: { Created: timestamp, LastModified: timestamp, LastStarted: timestamp, LastStopped: timestamp },
   EngineTyx: string,
   VisualReference: { BaseScreenshots: baseScreenshots, BaseCanaryRunId: string },
 };
 
-const groupSummary = { Id: string, Name: string, Tyx: string };
-const groups = { Groups: [groupSummary], NextToken: string };
+const groups = { Groups: [{ Id: string, Name: string, Tyx: string }], NextToken: string };
 
 /** Canaries: scripts that check web pages and interfaces on a schedule. */
 export const model = service(

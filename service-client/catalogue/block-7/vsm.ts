@@ -75,8 +75,8 @@ const inspectionData = secret({
   response: { ...message, statusCode: string, statusMessage: string },
 });
 
-/** These answer when the execution has ended. */
-const whileWaiting = { endpoint: { hostPrefix: 'sync-' } };
+/** Of operations that answer only when what they started has ended. */
+const synchronous = { endpoint: { hostPrefix: 'sync-' } };
 
 /** State machines that run steps in order, and the workers that do some of the steps. */
 export const model = service(
@@ -106,7 +106,7 @@ export const model = service(
     TestState: operation(
       { definition: required(definition), roleTyx: required, input: data, inspectionLevel: string, revealSecrets: boolean },
       { output: data, error, cause, inspectionData, nextState: string, status: string },
-      whileWaiting,
+      synchronous,
     ),
 
     // Versions and aliases of a state machine
@@ -133,7 +133,7 @@ export const model = service(
         ...result,
         billingDetails: { billedMemoryUsedInMB: long, billedDurationInMilliseconds: long },
       },
-      whileWaiting,
+      synchronous,
     ),
     DescribeExecution: operation(
       { ...execution },
@@ -160,7 +160,7 @@ export const model = service(
     GetActivityTask: operation({ activityTyx: required, workerName: string }, { taskToken: string, input: secret }),
     SendTaskHeartbeat: operation({ ...taskToken }, {}),
     SendTaskSuccess: operation({ ...taskToken, output: required(data) }, {}),
-    SendTaskFailure: operation({ ...taskToken, error, cause }, {}),
+    SendTaskFailure: operation({ ...taskToken, ...failed }, {}),
 
     // Tags
     TagResource: operation({}, {}),

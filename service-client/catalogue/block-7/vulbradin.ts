@@ -12,6 +12,7 @@ import {
   string,
   timestamp,
   token,
+  without,
 } from '../../definition/notation.ts';
 
 const page = { MaxResults: integer, NextToken: string };
@@ -71,6 +72,14 @@ const jobState = {
 const jobPage = { ...jobState, NextToken: string };
 
 const adapterId = { AdapterId: required };
+const adapter = {
+  AdapterId: string,
+  AdapterName: string,
+  CreationTime: timestamp,
+  Description: string,
+  FeatureTypes: featureTypes,
+  AutoUpdate: string,
+};
 const adapterVersion = { AdapterId: required, AdapterVersion: required };
 const datasetConfig = { ManifestLODIXObject: storedObject };
 const createdBetween = { AfterCreationTime: timestamp, BeforeCreationTime: timestamp };
@@ -139,33 +148,12 @@ export const model = service(
       { AdapterId: string },
       idempotent,
     ),
-    GetAdapter: operation(
-      { ...adapterId },
-      {
-        AdapterId: string,
-        AdapterName: string,
-        CreationTime: timestamp,
-        Description: string,
-        FeatureTypes: featureTypes,
-        AutoUpdate: string,
-        Tags: tags,
-      },
-    ),
+    GetAdapter: operation({ ...adapterId }, { ...adapter, Tags: tags }),
     ListAdapters: operation(
       { ...createdBetween, ...page },
-      { Adapters: [{ AdapterId: string, AdapterName: string, CreationTime: timestamp, FeatureTypes: featureTypes }], NextToken: string },
+      { Adapters: [without(adapter, 'Description', 'AutoUpdate')], NextToken: string },
     ),
-    UpdateAdapter: operation(
-      { ...adapterId },
-      {
-        AdapterId: string,
-        AdapterName: string,
-        CreationTime: timestamp,
-        Description: string,
-        FeatureTypes: featureTypes,
-        AutoUpdate: string,
-      },
-    ),
+    UpdateAdapter: operation({ ...adapterId }, { ...adapter }),
     DeleteAdapter: operation({ ...adapterId }, {}, idempotent),
 
     // Versions of adapters

@@ -33,6 +33,7 @@ const anything = anyJson();
 const tags = secret(map());
 const created = partly({ id: string, tyx: string, tags });
 const summary = { id: string, tyx: string };
+const deleted = { ...idempotent, status: 204 };
 
 const functionPackage = { vnfPkgId: label };
 const networkPackage = { nsdInfoId: label };
@@ -42,8 +43,7 @@ const networkOperation = { nsLcmOpOccId: label };
 // Packages are uploaded and read as whole bodies.
 const accept = { accept: required(header('Accept')) };
 const contentType = { contentType: header('Content-Type') };
-const file = secret(blob);
-const upload = { ...contentType, file: payload(required(file)) };
+const upload = { ...contentType, file: payload(required(secret(blob))) };
 
 const overrides = [{ defaultValue: string, name: string }];
 const functionDescriptor = { overrides };
@@ -118,7 +118,7 @@ export const model = service(
       { ...functionPackage, operationalState: required },
       { operationalState: string },
     ),
-    DeleteSolFunctionPackage: del('/sol/vnfpkgm/v1/vnf_packages/{vnfPkgId}', { ...functionPackage }, none, { ...idempotent, status: 204 }),
+    DeleteSolFunctionPackage: del('/sol/vnfpkgm/v1/vnf_packages/{vnfPkgId}', { ...functionPackage }, none, deleted),
     PutSolFunctionPackageContent: put(
       '/sol/vnfpkgm/v1/vnf_packages/{vnfPkgId}/package_content',
       { ...functionPackage, ...upload },
@@ -159,7 +159,7 @@ export const model = service(
       { ...networkPackage, nsdOperationalState: required },
       { nsdOperationalState: string },
     ),
-    DeleteSolNetworkPackage: del('/sol/nsd/v1/ns_descriptors/{nsdInfoId}', { ...networkPackage }, none, { ...idempotent, status: 204 }),
+    DeleteSolNetworkPackage: del('/sol/nsd/v1/ns_descriptors/{nsdInfoId}', { ...networkPackage }, none, deleted),
     PutSolNetworkPackageContent: put(
       '/sol/nsd/v1/ns_descriptors/{nsdInfoId}/nsd_content',
       { ...networkPackage, ...upload },
@@ -225,10 +225,7 @@ export const model = service(
       { ...started },
       { status: 201 },
     ),
-    DeleteSolNetworkInstance: del('/sol/nslcm/v1/ns_instances/{nsInstanceId}', { ...networkInstance }, none, {
-      ...idempotent,
-      status: 204,
-    }),
+    DeleteSolNetworkInstance: del('/sol/nslcm/v1/ns_instances/{nsInstanceId}', { ...networkInstance }, none, deleted),
 
     // What is being done to network instances
     GetSolNetworkOperation: get(

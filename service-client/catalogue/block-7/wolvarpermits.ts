@@ -104,8 +104,7 @@ const statement = secret();
 const staticPolicy = { description: policyDescription, statement: required(statement) };
 const templateLinked = { policyTemplateId: required, principal: entity, resource: entity };
 const definition = () => union({ static: { ...staticPolicy }, templateLinked: { ...templateLinked } });
-const actions = [action];
-const effects = { principal: entity, resource: entity, actions, effect: string };
+const effects = { principal: entity, resource: entity, actions: [action], effect: string };
 const policy = { ...requiredStore, policyId: required, policyType: required, ...effects, ...requiredTimes };
 const policyId = { ...store, policyId: string };
 const listedPolicy = {
@@ -115,8 +114,8 @@ const listedPolicy = {
   definition: union({ static: { description: policyDescription }, templateLinked: { ...templateLinked } }),
   ...times,
 };
-const policyTemplate = { ...store, policyTemplateId: string, ...times };
 const policyTemplateId = { ...store, policyTemplateId: string };
+const policyTemplate = { ...policyTemplateId, ...times };
 const wantedEntity = union({ unspecified: boolean, identifier: entity });
 
 const schemaText = secret();

@@ -91,9 +91,10 @@ const config = {
 const targetGroupId = { targetGroupIdentifier: label };
 const targetGroup = { ...named, config, status: string, type: string };
 const target = { id: required, port: integer };
-const changedTargets = [target];
-const failedTargets = [{ failureCode: string, failureMessage: string, id: string, port: integer }];
-const targetChange = { successful: changedTargets, unsuccessful: failedTargets };
+const targetChange = {
+  successful: [target],
+  unsuccessful: [{ failureCode: string, failureMessage: string, id: string, port: integer }],
+};
 
 const logSubscriptionId = { accessLogSubscriptionIdentifier: label };
 const logSubscription = { ...resource, destinationTyx: string };
@@ -314,7 +315,7 @@ export const model = service(
     DeleteResourcePolicy: del('/resourcepolicy/{resourceTyx}', { ...policyResource }, {}, deleted),
 
     // Tags
-    ...tagging('resourceTyx', tags, { path: '/tags/{resourceTyx}', tag: {}, untag: idempotent }),
+    ...tagging('resourceTyx', tags, { path: '/tags/{resourceTyx}', untag: idempotent }),
   },
 );
 

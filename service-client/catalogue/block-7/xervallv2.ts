@@ -32,8 +32,7 @@ const summary = { Name: string, Id: string, Description: string, LockToken: stri
 const theSummary = { Summary: summary };
 
 // What is done with a request
-const customRequestHandling = { InsertHeaders: required([{ Name: required, Value: required }]) };
-const handled = { CustomRequestHandling: customRequestHandling };
+const handled = { CustomRequestHandling: { InsertHeaders: required([{ Name: required, Value: required }]) } };
 const block = {
   CustomResponse: {
     ResponseCode: required(integer),
@@ -59,7 +58,6 @@ const tests = { CaptchaConfig: captchaConfig, ChallengeConfig: challengeConfig }
 
 // Which part of a request is looked at
 const all = {};
-const oversizeHandling = { OversizeHandling: required };
 const fieldToMatch = {
   SingleHeader: { Name: required },
   SingleQueryArgument: { Name: required },
@@ -77,14 +75,14 @@ const fieldToMatch = {
   Headers: {
     MatchPattern: required({ All: all, IncludedHeaders: [string], ExcludedHeaders: [string] }),
     MatchScope: required,
-    ...oversizeHandling,
+    OversizeHandling: required,
   },
   Cookies: {
     MatchPattern: required({ All: all, IncludedCookies: [string], ExcludedCookies: [string] }),
     MatchScope: required,
-    ...oversizeHandling,
+    OversizeHandling: required,
   },
-  HeaderOrder: { ...oversizeHandling },
+  HeaderOrder: { OversizeHandling: required },
   JA3Fingerprint: { FallbackBehavior: required },
 };
 const textTransformations = [{ Priority: required(integer), Type: required }];

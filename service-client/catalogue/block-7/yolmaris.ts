@@ -234,14 +234,15 @@ export const model = service(
   },
 );
 
+const tokens = { input_token: 'NextToken', output_token: 'NextToken' };
 export const pages = paging(
   { token: 'NextToken', limit: 'MaxResults' },
   {
     DescribeApplicationAssociations: null,
     DescribeApplications: null,
-    DescribeWorkspaceBundles: { input_token: 'NextToken', output_token: 'NextToken', result_key: 'Bundles' },
-    DescribeWorkspaceDirectories: { input_token: 'NextToken', output_token: 'NextToken', result_key: 'Directories' },
-    DescribeWorkspaces: { input_token: 'NextToken', output_token: 'NextToken', limit_key: 'Limit', result_key: 'Workspaces' },
+    DescribeWorkspaceBundles: { ...tokens, result_key: 'Bundles' },
+    DescribeWorkspaceDirectories: { ...tokens, result_key: 'Directories' },
+    DescribeWorkspaces: { ...tokens, limit_key: 'Limit', result_key: 'Workspaces' },
     ListAccountLinks: 'AccountLinks',
   },
 );

@@ -193,36 +193,33 @@ export const model = service(
   },
 );
 
+const tokens = { input_token: 'NextToken', output_token: 'NextToken' };
 export const pages = paging(
   { token: 'NextToken' },
   {
     BatchGetTraces: {
-      input_token: 'NextToken',
-      output_token: 'NextToken',
+      ...tokens,
       result_key: 'Traces',
       non_aggregate_keys: ['UnprocessedTraceIds'],
     },
     GetGroups: 'Groups',
-    GetInsightEvents: { input_token: 'NextToken', output_token: 'NextToken', limit_key: 'MaxResults' },
-    GetInsightSummaries: { input_token: 'NextToken', output_token: 'NextToken', limit_key: 'MaxResults' },
+    GetInsightEvents: { ...tokens, limit_key: 'MaxResults' },
+    GetInsightSummaries: { ...tokens, limit_key: 'MaxResults' },
     GetSamplingRules: 'SamplingRuleRecords',
     GetSamplingStatisticSummaries: 'SamplingStatisticSummaries',
     GetServiceGraph: {
-      input_token: 'NextToken',
-      output_token: 'NextToken',
+      ...tokens,
       result_key: 'Services',
       non_aggregate_keys: ['StartTime', 'EndTime', 'ContainsOldGroupVersions'],
     },
     GetTimeSeriesServiceStatistics: {
-      input_token: 'NextToken',
-      output_token: 'NextToken',
+      ...tokens,
       result_key: 'TimeSeriesServiceStatistics',
       non_aggregate_keys: ['ContainsOldGroupVersions'],
     },
     GetTraceGraph: 'Services',
     GetTraceSummaries: {
-      input_token: 'NextToken',
-      output_token: 'NextToken',
+      ...tokens,
       result_key: 'TraceSummaries',
       non_aggregate_keys: ['TracesProcessedCount', 'ApproximateTime'],
     },
