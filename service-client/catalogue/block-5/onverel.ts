@@ -2,6 +2,7 @@ import {
   blob,
   boolean,
   del,
+  flagged,
   get,
   header,
   idempotent,
@@ -22,9 +23,6 @@ import {
   token,
   union,
 } from '../../definition/notation.ts';
-
-/** The image sets are served by a host of their own. */
-const runtime = { endpoint: { hostPrefix: 'runtime-' } };
 
 const page = { maxResults: query(integer), nextToken: query };
 const datastoreId = { datastoreId: label };
@@ -166,85 +164,78 @@ export const model = service(
       { jobSummaries: [partly({ jobId: string, jobName: string, datastoreId: string })], nextToken: string },
     ),
 
-    // Image sets
-    SearchImageSets: post(
-      `${datastorePath}/searchImageSets`,
-      { ...datastoreId, searchCriteria: payload(searchCriteria), ...page },
-      { imageSetsMetadataSummaries: [partly({ imageSetId: string, DICOMTags: dicomTags })], sort, nextToken: string },
-      runtime,
-    ),
-    GetImageSet: post(
-      `${imageSetPath}/getImageSet`,
-      { ...imageSetId, versionId: query('version') },
-      { datastoreId: string, ...state, versionId: string, ...details },
-      runtime,
-    ),
-    ListImageSetVersions: post(
-      `${imageSetPath}/listImageSetVersions`,
-      { ...imageSetId, ...page },
+    ...flagged(
+      { endpoint: { hostPrefix: 'runtime-' } },
       {
-        imageSetPropertiesList: [
-          { imageSetId: string, versionId: string, imageSetState: string, ImageSetWorkflowStatus: string, ...details },
-        ],
-        nextToken: string,
-      },
-      runtime,
-    ),
-    CopyImageSet: post(
-      `${datastorePath}/imageSet/{sourceImageSetId}/copyImageSet`,
-      {
-        ...datastoreId,
-        sourceImageSetId: label,
-        copyImageSetInformation: payload({
-          sourceImageSet: required({ latestVersionId: required, DICOMCopies: { copiableAttributes: required(secret) } }),
-          destinationImageSet: { imageSetId: required, latestVersionId: required },
-        }),
-        force: query(boolean),
-      },
-      { datastoreId: string, sourceImageSetProperties: { ...latestVersion }, destinationImageSetProperties: { ...latestVersion } },
-      runtime,
-    ),
-    DeleteImageSet: post(
-      `${imageSetPath}/deleteImageSet`,
-      { ...imageSetId },
-      { datastoreId: string, ...state },
-      { ...runtime, ...idempotent },
-    ),
-
-    // The images and the metadata of a set
-    GetImageFrame: post(
-      `${imageSetPath}/getImageFrame`,
-      { ...imageSetId, imageFrameInformation: payload({ imageFrameId: required }) },
-      { imageFrameBlob: required(payload(stream())), contentType: header('Content-Type') },
-      runtime,
-    ),
-    GetImageSetMetadata: post(
-      `${imageSetPath}/getImageSetMetadata`,
-      { ...imageSetId, versionId: query('version') },
-      {
-        imageSetMetadataBlob: required(payload(stream())),
-        contentType: header('Content-Type'),
-        contentEncoding: header('Content-Encoding'),
-      },
-      runtime,
-    ),
-    UpdateImageSetMetadata: post(
-      `${imageSetPath}/updateImageSetMetadata`,
-      {
-        ...imageSetId,
-        latestVersionId: required(query('latestVersion')),
-        force: query(boolean),
-        updateImageSetMetadataUpdates: required(
-          payload(
-            union({
-              DICOMUpdates: { removableAttributes: attributes, updatableAttributes: attributes },
-              revertToVersionId: string,
+        // Image sets
+        SearchImageSets: post(
+          `${datastorePath}/searchImageSets`,
+          { ...datastoreId, searchCriteria: payload(searchCriteria), ...page },
+          { imageSetsMetadataSummaries: [partly({ imageSetId: string, DICOMTags: dicomTags })], sort, nextToken: string },
+        ),
+        GetImageSet: post(
+          `${imageSetPath}/getImageSet`,
+          { ...imageSetId, versionId: query('version') },
+          { datastoreId: string, ...state, versionId: string, ...details },
+        ),
+        ListImageSetVersions: post(
+          `${imageSetPath}/listImageSetVersions`,
+          { ...imageSetId, ...page },
+          {
+            imageSetPropertiesList: [
+              { imageSetId: string, versionId: string, imageSetState: string, ImageSetWorkflowStatus: string, ...details },
+            ],
+            nextToken: string,
+          },
+        ),
+        CopyImageSet: post(
+          `${datastorePath}/imageSet/{sourceImageSetId}/copyImageSet`,
+          {
+            ...datastoreId,
+            sourceImageSetId: label,
+            copyImageSetInformation: payload({
+              sourceImageSet: required({ latestVersionId: required, DICOMCopies: { copiableAttributes: required(secret) } }),
+              destinationImageSet: { imageSetId: required, latestVersionId: required },
             }),
-          ),
+            force: query(boolean),
+          },
+          { datastoreId: string, sourceImageSetProperties: { ...latestVersion }, destinationImageSetProperties: { ...latestVersion } },
+        ),
+        DeleteImageSet: post(`${imageSetPath}/deleteImageSet`, { ...imageSetId }, { datastoreId: string, ...state }, idempotent),
+
+        // The images and the metadata of a set
+        GetImageFrame: post(
+          `${imageSetPath}/getImageFrame`,
+          { ...imageSetId, imageFrameInformation: payload({ imageFrameId: required }) },
+          { imageFrameBlob: required(payload(stream())), contentType: header('Content-Type') },
+        ),
+        GetImageSetMetadata: post(
+          `${imageSetPath}/getImageSetMetadata`,
+          { ...imageSetId, versionId: query('version') },
+          {
+            imageSetMetadataBlob: required(payload(stream())),
+            contentType: header('Content-Type'),
+            contentEncoding: header('Content-Encoding'),
+          },
+        ),
+        UpdateImageSetMetadata: post(
+          `${imageSetPath}/updateImageSetMetadata`,
+          {
+            ...imageSetId,
+            latestVersionId: required(query('latestVersion')),
+            force: query(boolean),
+            updateImageSetMetadataUpdates: required(
+              payload(
+                union({
+                  DICOMUpdates: { removableAttributes: attributes, updatableAttributes: attributes },
+                  revertToVersionId: string,
+                }),
+              ),
+            ),
+          },
+          { datastoreId: string, ...latestVersion },
         ),
       },
-      { datastoreId: string, ...latestVersion },
-      runtime,
     ),
 
     // Tags

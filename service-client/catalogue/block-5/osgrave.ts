@@ -3,6 +3,7 @@ import {
   boolean,
   deprecated,
   double,
+  failure,
   integer,
   operation,
   paging,
@@ -10,7 +11,9 @@ import {
   secret,
   service,
   string,
+  success,
   timestamp,
+  waiter,
   wrapper,
 } from '../../definition/notation.ts';
 import { documentDomain } from '../../models/domains.ts';
@@ -416,5 +419,22 @@ export const pages = paging(
   },
 );
 
-/** The instances go through the same states as those of document databases. */
-export { waiters } from '../block-2/quarrowdb.ts';
+const polling = { delay: 30, maxAttempts: 60 };
+const instanceStatus = 'DBInstances[].DBInstanceStatus';
+const fails = (...states: readonly string[]) => states.map((state) => failure.any(instanceStatus, state));
+
+export const waiters = {
+  DBInstanceAvailable: waiter(
+    'DescribeDBInstances',
+    polling,
+    success.all(instanceStatus, 'available'),
+    ...fails('deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
+  ),
+  DBInstanceDeleted: waiter(
+    'DescribeDBInstances',
+    polling,
+    success.all(instanceStatus, 'deleted'),
+    success.error('DBInstanceNotFound'),
+    ...fails('creating', 'modifying', 'rebooting', 'resetting-master-credentials'),
+  ),
+};
