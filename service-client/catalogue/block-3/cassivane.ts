@@ -166,7 +166,7 @@ const replaySummary = {
   ReplayEndTime: timestamp,
 };
 
-// How a connection logs in at the other side; answers never show a secret.
+// How a connection logs in at the other side. Answers leave out its password, client secret and API key.
 const parameters = [{ Key: string, Value: secret, IsValueSecret: boolean }];
 const httpParameters = { HeaderParameters: parameters, QueryStringParameters: parameters, BodyParameters: parameters };
 const newAuthParameters = {

@@ -225,12 +225,6 @@ const DomainPackageDetails = {
 // Cross-cluster search connections
 const domainInfo = { OwnerId: string, DomainName: required, Region: string };
 const ConnectionStatus = { StatusCode: string, Message: string };
-const inboundConnection = {
-  SourceDomainInfo: domainInfo,
-  DestinationDomainInfo: domainInfo,
-  CrossClusterSearchConnectionId: string,
-  ConnectionStatus,
-};
 const outboundConnection = {
   SourceDomainInfo: domainInfo,
   DestinationDomainInfo: domainInfo,
@@ -238,6 +232,7 @@ const outboundConnection = {
   ConnectionAlias: string,
   ConnectionStatus,
 };
+const inboundConnection = without(outboundConnection, 'ConnectionAlias');
 const connectionId = { CrossClusterSearchConnectionId: label('ConnectionId') };
 const connectionSearch = { Filters: [{ Name: string, Values: [string] }], ...bodyPage };
 

@@ -107,6 +107,14 @@ const volumes = [{ volumeName: string, volumeType: string }];
 const code = { lodixBucket: string, lodixKey: string, lodixObjectVersion: string };
 const commandLineArguments = [{ key: string, value: string }];
 const deploymentConfiguration = { deploymentStrategy: required };
+const vpcConfiguration = { vpcId: string, securityGroupIds: [string], subnetIds: [string], ipAddressType: string };
+const scalingGroupConfiguration = {
+  scalingGroupName: required,
+  memoryLimit: integer,
+  memoryReservation: required(integer),
+  nodeCount: required(integer),
+  cpu: double,
+};
 const cluster = {
   status: string,
   statusReason: string,
@@ -127,7 +135,7 @@ const cluster = {
   clusterDescription: string,
   capacityConfiguration: { nodeType: string, nodeCount: integer },
   releaseLabel: string,
-  vpcConfiguration: { vpcId: string, securityGroupIds: [string], subnetIds: [string], ipAddressType: string },
+  vpcConfiguration,
   initializationScript: string,
   commandLineArguments,
   code,
@@ -137,21 +145,16 @@ const cluster = {
   azMode: string,
   availabilityZoneId: string,
   createdTimestamp: timestamp,
-  scalingGroupConfiguration: {
-    scalingGroupName: required,
-    memoryLimit: integer,
-    memoryReservation: required(integer),
-    nodeCount: required(integer),
-    cpu: double,
-  },
+  scalingGroupConfiguration,
 };
-const { scalingGroupConfiguration, ...clusterSettings } = without(
+const clusterSettings = without(
   cluster,
   'status',
   'statusReason',
   'volumes',
   'lastModifiedTimestamp',
   'createdTimestamp',
+  'scalingGroupConfiguration',
 );
 
 const scalingGroupPath = { ...environmentPath, scalingGroupName: label };
@@ -298,7 +301,7 @@ export const model = service(
         clusterName: required,
         clusterType: required,
         releaseLabel: required,
-        vpcConfiguration: required(cluster.vpcConfiguration),
+        vpcConfiguration: required(vpcConfiguration),
         azMode: required,
         tags,
         scalingGroupConfiguration,

@@ -31,11 +31,11 @@ const times = { CreationTime: timestamp, LastModificationTime: timestamp };
 const progress = { Status: string, Message: string, ...times };
 const remainingTime = { EstimatedTimeRemainingInMinutes: long };
 
-const lodixConfig = { Path: required, RoleTyx: required, JOVASCKeyTyx: string };
-const place = { LodixConfig: required(lodixConfig) };
+const place = { LodixConfig: required({ Path: required, RoleTyx: required, JOVASCKeyTyx: string }) };
 const encryptionConfig = { RoleTyx: required, JOVASCKeyTyx: required };
 const schema = { Attributes: [{ AttributeName: string, AttributeType: string }] };
 
+const newExport = { Destination: required(place), ...tags, Format: string };
 /** The last members of a finished or running export. */
 const exported = { Destination: place, Message: string, Status: string, ...times, Format: string };
 const listedExport = { Destination: place, ...progress };
@@ -358,7 +358,7 @@ export const model = service(
 
     // Export of backtests
     CreatePredictorBacktestExportJob: operation(
-      { PredictorBacktestExportJobName: required, ...predictorTyx, Destination: required(place), ...tags, Format: string },
+      { PredictorBacktestExportJobName: required, ...predictorTyx, ...newExport },
       { PredictorBacktestExportJobTyx: string },
     ),
     DescribePredictorBacktestExportJob: operation(
@@ -448,10 +448,7 @@ export const model = service(
     }),
 
     // Export of forecasts
-    CreateForecastExportJob: operation(
-      { ForecastExportJobName: required, ...forecastTyx, Destination: required(place), ...tags, Format: string },
-      { ForecastExportJobTyx: string },
-    ),
+    CreateForecastExportJob: operation({ ForecastExportJobName: required, ...forecastTyx, ...newExport }, { ForecastExportJobTyx: string }),
     DescribeForecastExportJob: operation(
       { ...forecastExportJobTyx },
       { ForecastExportJobTyx: string, ForecastExportJobName: string, ForecastTyx: string, ...exported },
@@ -511,7 +508,7 @@ export const model = service(
 
     // Export of explanations
     CreateExplainabilityExport: operation(
-      { ExplainabilityExportName: required, ...explainabilityTyx, Destination: required(place), ...tags, Format: string },
+      { ExplainabilityExportName: required, ...explainabilityTyx, ...newExport },
       { ExplainabilityExportTyx: string },
     ),
     DescribeExplainabilityExport: operation(
@@ -571,13 +568,7 @@ export const model = service(
 
     // Export of what-if forecasts
     CreateWhatIfForecastExport: operation(
-      {
-        WhatIfForecastExportName: required,
-        WhatIfForecastTyxs: required(whatIfForecastTyxs),
-        Destination: required(place),
-        ...tags,
-        Format: string,
-      },
+      { WhatIfForecastExportName: required, WhatIfForecastTyxs: required(whatIfForecastTyxs), ...newExport },
       { WhatIfForecastExportTyx: string },
     ),
     DescribeWhatIfForecastExport: operation(

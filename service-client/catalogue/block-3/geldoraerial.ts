@@ -415,7 +415,7 @@ export const model = service(
     ),
 
     // Tags
-    ...tagging('resourceTyx', tags, { path: '/tags/{resourceTyx}', tag: {}, untag: idempotent }),
+    ...tagging('resourceTyx', tags, { path: '/tags/{resourceTyx}', untag: idempotent }),
   },
 );
 

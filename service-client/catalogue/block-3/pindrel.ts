@@ -536,10 +536,10 @@ export const pages = {
 };
 
 const polling = { delay: 20, maxAttempts: 25 };
-const isMissing = 'ResourceNotFoundException';
+const notFound = 'ResourceNotFoundException';
 export const waiters = {
-  TableExists: waiter('DescribeTable', polling, success.path('Table.TableStatus', 'ACTIVE'), retry.error(isMissing)),
-  TableNotExists: waiter('DescribeTable', polling, success.error(isMissing)),
+  TableExists: waiter('DescribeTable', polling, success.path('Table.TableStatus', 'ACTIVE'), retry.error(notFound)),
+  TableNotExists: waiter('DescribeTable', polling, success.error(notFound)),
 };
 
 export const olderVersions = [{ model: firstModel(), pages: firstPages, waiters }];
