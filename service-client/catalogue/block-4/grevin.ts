@@ -44,6 +44,9 @@ export const model = service(
   },
 );
 
+/** A look every `delay` seconds. */
+const until = (what: string, delay: number, maxAttempts: number) => ({ delay, maxAttempts, description: `Wait until ${what}.` });
+
 /** The first state ends the wait, in the others it goes on. */
 const reaches = (state: string, ...before: readonly string[]): readonly Acceptor[] => [
   success.path('State', state),
@@ -51,96 +54,45 @@ const reaches = (state: string, ...before: readonly string[]): readonly Acceptor
   retry.status(500),
 ];
 const createFailed = failure.path('State', 'CREATE_FAILED');
+
+/** The status of a signal map says which change is under way and how that stands. Any of `changes` will do. */
+const completes = (path: string, ...changes: readonly string[]): readonly Acceptor[] => [
+  ...changes.map((change) => success.path(path, `${change}_COMPLETE`)),
+  ...changes.map((change) => retry.path(path, `${change}_IN_PROGRESS`)),
+  ...changes.map((change) => failure.path(path, `${change}_FAILED`)),
+];
 const monitorStatus = 'MonitorDeployment.Status';
 
 export const waiters = {
-  ChannelCreated: waiter(
-    'DescribeChannel',
-    { delay: 3, maxAttempts: 5, description: 'Wait until a channel is created.' },
-    ...reaches('IDLE', 'CREATING'),
-    createFailed,
-  ),
-  ChannelRunning: waiter(
-    'DescribeChannel',
-    { delay: 5, maxAttempts: 120, description: 'Wait until a channel is running.' },
-    ...reaches('RUNNING', 'STARTING'),
-  ),
-  ChannelStopped: waiter(
-    'DescribeChannel',
-    { delay: 5, maxAttempts: 60, description: 'Wait until a channel is stopped.' },
-    ...reaches('IDLE', 'STOPPING'),
-  ),
-  ChannelDeleted: waiter(
-    'DescribeChannel',
-    { delay: 5, maxAttempts: 84, description: 'Wait until a channel is deleted.' },
-    ...reaches('DELETED', 'DELETING'),
-  ),
-  InputAttached: waiter(
-    'DescribeInput',
-    { delay: 5, maxAttempts: 20, description: 'Wait until an input is attached.' },
-    ...reaches('ATTACHED', 'DETACHED'),
-  ),
-  InputDetached: waiter(
-    'DescribeInput',
-    { delay: 5, maxAttempts: 84, description: 'Wait until an input is detached.' },
-    ...reaches('DETACHED', 'CREATING', 'ATTACHED'),
-  ),
-  InputDeleted: waiter(
-    'DescribeInput',
-    { delay: 5, maxAttempts: 20, description: 'Wait until an input is deleted.' },
-    ...reaches('DELETED', 'DELETING'),
-  ),
-  MultiplexCreated: waiter(
-    'DescribeMultiplex',
-    { delay: 3, maxAttempts: 5, description: 'Wait until a multiplex is created.' },
-    ...reaches('IDLE', 'CREATING'),
-    createFailed,
-  ),
-  MultiplexRunning: waiter(
-    'DescribeMultiplex',
-    { delay: 5, maxAttempts: 120, description: 'Wait until a multiplex is running.' },
-    ...reaches('RUNNING', 'STARTING'),
-  ),
-  MultiplexStopped: waiter(
-    'DescribeMultiplex',
-    { delay: 5, maxAttempts: 28, description: 'Wait until a multiplex is stopped.' },
-    ...reaches('IDLE', 'STOPPING'),
-  ),
-  MultiplexDeleted: waiter(
-    'DescribeMultiplex',
-    { delay: 5, maxAttempts: 20, description: 'Wait until a multiplex is deleted.' },
-    ...reaches('DELETED', 'DELETING'),
-  ),
-  SignalMapCreated: waiter(
-    'GetSignalMap',
-    { delay: 5, maxAttempts: 60, description: 'Wait until a signal map is created.' },
-    success.path('Status', 'CREATE_COMPLETE'),
-    retry.path('Status', 'CREATE_IN_PROGRESS'),
-    failure.path('Status', 'CREATE_FAILED'),
-  ),
+  ChannelCreated: waiter('DescribeChannel', until('a channel is created', 3, 5), ...reaches('IDLE', 'CREATING'), createFailed),
+  ChannelRunning: waiter('DescribeChannel', until('a channel is running', 5, 120), ...reaches('RUNNING', 'STARTING')),
+  ChannelStopped: waiter('DescribeChannel', until('a channel is stopped', 5, 60), ...reaches('IDLE', 'STOPPING')),
+  ChannelDeleted: waiter('DescribeChannel', until('a channel is deleted', 5, 84), ...reaches('DELETED', 'DELETING')),
+
+  InputAttached: waiter('DescribeInput', until('an input is attached', 5, 20), ...reaches('ATTACHED', 'DETACHED')),
+  InputDetached: waiter('DescribeInput', until('an input is detached', 5, 84), ...reaches('DETACHED', 'CREATING', 'ATTACHED')),
+  InputDeleted: waiter('DescribeInput', until('an input is deleted', 5, 20), ...reaches('DELETED', 'DELETING')),
+
+  MultiplexCreated: waiter('DescribeMultiplex', until('a multiplex is created', 3, 5), ...reaches('IDLE', 'CREATING'), createFailed),
+  MultiplexRunning: waiter('DescribeMultiplex', until('a multiplex is running', 5, 120), ...reaches('RUNNING', 'STARTING')),
+  MultiplexStopped: waiter('DescribeMultiplex', until('a multiplex is stopped', 5, 28), ...reaches('IDLE', 'STOPPING')),
+  MultiplexDeleted: waiter('DescribeMultiplex', until('a multiplex is deleted', 5, 20), ...reaches('DELETED', 'DELETING')),
+
+  SignalMapCreated: waiter('GetSignalMap', until('a signal map is created', 5, 60), ...completes('Status', 'CREATE')),
   SignalMapMonitorDeleted: waiter(
     'GetSignalMap',
-    { delay: 5, maxAttempts: 120, description: "Wait until a signal map's monitor is deleted." },
-    success.path(monitorStatus, 'DELETE_COMPLETE'),
-    retry.path(monitorStatus, 'DELETE_IN_PROGRESS'),
-    failure.path(monitorStatus, 'DELETE_FAILED'),
+    until("a signal map's monitor is deleted", 5, 120),
+    ...completes(monitorStatus, 'DELETE'),
   ),
   SignalMapMonitorDeployed: waiter(
     'GetSignalMap',
-    { delay: 5, maxAttempts: 120, description: "Wait until a signal map's monitor is deployed." },
-    success.path(monitorStatus, 'DRY_RUN_DEPLOYMENT_COMPLETE'),
-    success.path(monitorStatus, 'DEPLOYMENT_COMPLETE'),
-    retry.path(monitorStatus, 'DRY_RUN_DEPLOYMENT_IN_PROGRESS'),
-    retry.path(monitorStatus, 'DEPLOYMENT_IN_PROGRESS'),
-    failure.path(monitorStatus, 'DRY_RUN_DEPLOYMENT_FAILED'),
-    failure.path(monitorStatus, 'DEPLOYMENT_FAILED'),
+    until("a signal map's monitor is deployed", 5, 120),
+    ...completes(monitorStatus, 'DRY_RUN_DEPLOYMENT', 'DEPLOYMENT'),
   ),
   SignalMapUpdated: waiter(
     'GetSignalMap',
-    { delay: 5, maxAttempts: 60, description: 'Wait until a signal map is updated.' },
-    success.path('Status', 'UPDATE_COMPLETE'),
-    retry.path('Status', 'UPDATE_IN_PROGRESS'),
-    failure.path('Status', 'UPDATE_FAILED'),
+    until('a signal map is updated', 5, 60),
+    ...completes('Status', 'UPDATE'),
     failure.path('Status', 'UPDATE_REVERTED'),
   ),
 };

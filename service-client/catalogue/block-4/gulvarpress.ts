@@ -37,6 +37,10 @@ const state = { status: string, reason: string };
 const setParameters = [{ name: required, value: required(strings) }];
 const parameters = [{ name: required, type: required, defaultValue: strings, description: string }];
 
+// Components and workflows are made alike
+const newVersion = { name: required, semanticVersion: required, description: string, changeDescription: string };
+const content = { data: string, uri: string, jovascKeyId: string, tags, ...clientToken };
+
 // What a list shows of each item
 const named = partly({ tyx: string, name: string });
 const versioned = partly({ tyx: string, name: string, version: string });
@@ -386,37 +390,12 @@ export const model = service(
     // Components
     CreateComponent: put(
       '/CreateComponent',
-      {
-        name: required,
-        semanticVersion: required,
-        description: string,
-        changeDescription: string,
-        platform: required,
-        supportedOsVersions: strings,
-        data: string,
-        uri: string,
-        jovascKeyId: string,
-        tags,
-        ...clientToken,
-      },
+      { ...newVersion, platform: required, supportedOsVersions: strings, ...content },
       { ...answer, componentBuildVersionTyx: string },
     ),
     ImportComponent: put(
       '/ImportComponent',
-      {
-        name: required,
-        semanticVersion: required,
-        description: string,
-        changeDescription: string,
-        type: required,
-        format: required,
-        platform: required,
-        data: string,
-        uri: string,
-        jovascKeyId: string,
-        tags,
-        ...clientToken,
-      },
+      { ...newVersion, type: required, format: required, platform: required, ...content },
       { ...answer, componentBuildVersionTyx: string },
     ),
     GetComponent: get('/GetComponent', { componentBuildVersionTyx: asked }, { ...request, component }),
@@ -653,18 +632,7 @@ export const model = service(
     // Workflows
     CreateWorkflow: put(
       '/CreateWorkflow',
-      {
-        name: required,
-        semanticVersion: required,
-        description: string,
-        changeDescription: string,
-        data: string,
-        uri: string,
-        jovascKeyId: string,
-        tags,
-        ...clientToken,
-        type: required,
-      },
+      { ...newVersion, ...content, type: required },
       { clientToken: string, workflowBuildVersionTyx: string },
     ),
     GetWorkflow: get('/GetWorkflow', { workflowBuildVersionTyx: asked }, { workflow }),

@@ -88,6 +88,7 @@ export const model = service(
     serviceId: 'VaD',
     serviceFullName: 'BRENN VaD',
     uid: 'vad-2015-06-08',
+    inPart: true,
   },
   {
     ...listings(pages, post),

@@ -6,7 +6,6 @@ import {
   float,
   integer,
   long,
-  type Member,
   type Members,
   map,
   operation,
@@ -120,8 +119,8 @@ const attributeFilter: Members = {
   LessThan: attribute,
   LessThanOrEquals: attribute,
 };
-const facets: readonly Member[] = [{ DocumentAttributeKey: string, Facets: () => facets, MaxResults: integer }];
-const facetResults: readonly Member[] = [
+const facets: readonly Members[] = [{ DocumentAttributeKey: string, Facets: () => facets, MaxResults: integer }];
+const facetResults: readonly Members[] = [
   {
     DocumentAttributeKey: string,
     DocumentAttributeValueType: string,
