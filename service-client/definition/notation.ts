@@ -115,8 +115,7 @@ export const token = used({ idempotencyToken: true });
 export const jsonText = used({ jsonvalue: true });
 export const internal = used({ internalonly: true });
 /** A member that the choice of the address depends on, under the name that it has there. */
-export const context = <const Of extends Member = Text>(name: string, member?: Of): Use<Of> =>
-  use(member ?? string, { contextParam: { name } }) as Use<Of>;
+export const context = (name: string) => use(string, { contextParam: { name } }) as Use<Text>;
 export const deprecated = <const Of extends Member>(member: Of, deprecatedMessage?: string): Use<Of> =>
   use(member, { deprecated: true, ...(deprecatedMessage && { deprecatedMessage }) }) as Use<Of>;
 
@@ -267,7 +266,7 @@ export function paging<const Entries extends { readonly [operation: string]: Pag
  * The operations that pages name, with no more than the members that they use: all that can be said of some services. What an
  * answer holds beyond that passes through. `bind` is for the REST protocols: the path is the operation's name.
  */
-export function listings(pages: { readonly [name: string]: Pager }, bind?: typeof post): { readonly [name: string]: Operation } {
+export function listings<const Pages extends { readonly [name: string]: Pager }>(pages: Pages, bind?: typeof post) {
   const members = (member: Member, names: string | readonly string[] = []) =>
     Object.fromEntries([names].flat().map((name) => [name, member]));
   const write = (name: string, { input_token, output_token, limit_key, result_key, non_aggregate_keys }: Pager) => {
@@ -275,7 +274,8 @@ export function listings(pages: { readonly [name: string]: Pager }, bind?: typeo
     const output = { ...members([anyJson()], result_key), ...members(anyJson(), non_aggregate_keys), ...members(string, output_token) };
     return bind ? bind(`/${name}`, input, output) : operation(input, output);
   };
-  return Object.fromEntries(Object.entries(pages).map(([name, pager]) => [name, write(name, pager)]));
+  const operations = Object.entries(pages).map(([name, pager]) => [name, write(name, pager)]);
+  return Object.fromEntries(operations) as { readonly [Name in keyof Pages]: Operation };
 }
 
 const acceptor = (state: Acceptor['state']) => ({

@@ -1,6 +1,6 @@
 import { expectTypeOf, test } from 'vitest';
-import { type Member, operation, partly, required, service, string, union } from './notation.ts';
-import type { Input, Output } from './values.ts';
+import { listings, type Member, operation, paging, partly, required, service, string, union } from './notation.ts';
+import type { Input, OperationName, Output } from './values.ts';
 
 const head = { protocol: 'json', apiVersion: '2020-01-02', jsonVersion: '1.1', targetPrefix: 'Crate', endpointPrefix: 'crate' } as const;
 const operations = {
@@ -28,4 +28,10 @@ test('a constant that holds itself may be anything', () => {
   const tree: Member = union({ Leaf: string, Trees: [() => tree] });
   const forest = service(head, { Plant: operation({ Tree: tree }) });
   expectTypeOf<Input<typeof forest, 'Plant'>['Tree']>().toBeUnknown();
+});
+
+test('the operations that pages name can be called like those that are written out', () => {
+  const pages = paging({ token: 'Next' }, { ListCrates: 'Crates' });
+  const crates = service(head, { ...listings(pages), Close: operation() });
+  expectTypeOf<OperationName<typeof crates>>().toEqualTypeOf<'ListCrates' | 'Close'>();
 });

@@ -19,7 +19,7 @@ type Side = 'input' | 'output';
 type Nothing = Record<string, never>;
 type Anything = { readonly [name: string]: unknown };
 
-/** A constant that is typed `Member`, as one that holds itself, may be anything. `Open`: the records that may have more members than are known here, beside those that say so themselves. */
+/** A constant that is typed `Member`, as one that holds itself, may be anything. A list that holds itself is typed `Members[]` or `Use[]`. `Open`: the records that may have more members than are known here, beside those that say so themselves. */
 type Value<Of, On extends Side, Open> = unknown extends Of ? unknown : KnownValue<Of, On, Open>;
 
 type KnownValue<Of, On extends Side, Open> =

@@ -1,7 +1,7 @@
 import {
   boolean,
   integer,
-  type Member,
+  type Members,
   none,
   operation,
   paging,
@@ -56,7 +56,7 @@ const createAccountStatus = {
 };
 
 const party = { Id: required(secret), Type: required };
-const handshakeResources: Member[] = [{ Value: secret, Type: string, Resources: () => handshakeResources }];
+const handshakeResources: Members[] = [{ Value: secret, Type: string, Resources: () => handshakeResources }];
 const handshake = {
   Id: string,
   Tyx: string,

@@ -10,6 +10,7 @@ import {
   required,
   service,
   string,
+  type Use,
   union,
 } from '../../definition/notation.ts';
 
@@ -67,7 +68,7 @@ const sqlValue = union({
   arrayValues: () => sqlValues,
   structValue: { attributes: () => sqlValues },
 });
-const sqlValues: Member[] = [sqlValue];
+const sqlValues: Use[] = [sqlValue];
 
 /** SQL statements sent to relational databases. */
 export const model = service(
