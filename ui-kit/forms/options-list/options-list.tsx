@@ -109,7 +109,6 @@ function AllRows({ state, renderItem }: RowsProps) {
 
 function VirtualRows({ list, state, renderItem }: RowsProps) {
   const { rows, highlighted } = state;
-  const headerOf = (index: number) => rows.findLastIndex(({ isHeader }, at) => isHeader && at <= index);
   const virtualizer = useVirtualizer({
     count: rows.length,
     getScrollElement: () => list.current,
@@ -117,14 +116,19 @@ function VirtualRows({ list, state, renderItem }: RowsProps) {
     // Until its size is known, so that the highlighted row is there from the start.
     initialRect: { width: 0, height: 400 },
     getItemKey: (index) => (rows[index] as Row).key,
-    // The highlighted row is always there for assistive technology, and the header of the first group that can be seen stays over it.
+    // The highlighted row and the name of its group are always there for assistive technology. The header of the first group in view stays over it.
     rangeExtractor: (range) => {
-      const indexes = new Set([headerOf(range.startIndex), highlighted, ...defaultRangeExtractor(range)]);
+      const indexes = new Set([
+        headerOf(rows, range.startIndex),
+        headerOf(rows, highlighted),
+        highlighted,
+        ...defaultRangeExtractor(range),
+      ]);
       return [...indexes].filter((index) => index >= 0).sort((a, b) => a - b);
     },
   });
   const items = new Map(virtualizer.getVirtualItems().map((item) => [item.index, item]));
-  const stuck = headerOf(virtualizer.range?.startIndex ?? 0);
+  const stuck = headerOf(rows, virtualizer.range?.startIndex ?? 0);
   return (
     <div className={styles.virtual} style={{ blockSize: virtualizer.getTotalSize() }}>
       {renderGroups(state, [...items.keys()], (index) =>
@@ -136,6 +140,9 @@ function VirtualRows({ list, state, renderItem }: RowsProps) {
     </div>
   );
 }
+
+/** The place of the header over a row, or -1 for a row without one. */
+const headerOf = (rows: readonly Row[], index: number) => rows.findIndex(({ isHeader, group }) => isHeader && group === rows[index]?.group);
 
 /** Puts the rows of each group into an element that is named by its header. */
 function renderGroups({ rows, rowId }: OptionsListState, indexes: number[], renderItem: (index: number) => ReactNode) {
@@ -149,7 +156,7 @@ function renderGroups({ rows, rowId }: OptionsListState, indexes: number[], rend
     const group = rows[run[0] as number]?.group;
     const items = run.map(renderItem);
     if (group === undefined) return items;
-    const header = rows.findIndex((row) => row.isHeader && row.group === group);
+    const header = headerOf(rows, run[0] as number);
     return (
       // biome-ignore lint/a11y/useSemanticElements: a list of options may not hold a fieldset.
       <div key={rows[header]?.key} role="group" aria-labelledby={rowId(header)} className={styles['option-group']}>
@@ -159,7 +166,7 @@ function renderGroups({ rows, rowId }: OptionsListState, indexes: number[], rend
   });
 }
 
-/** Scrolls the highlighted row into view, below a header that stays. Gives whether a scrollbar takes room in it. */
+/** Scrolls the highlighted row into view, below the header of its group, which stays there. Gives whether a scrollbar takes room in it. */
 function useHighlightedInView(list: RefObject<HTMLElement | null>, { highlighted, highlightedBy, rowId }: OptionsListState) {
   const [hasScrollbar, setHasScrollbar] = useState(false);
   const id = rowId(highlighted);
@@ -170,7 +177,7 @@ function useHighlightedInView(list: RefObject<HTMLElement | null>, { highlighted
       setHasScrollbar(element.offsetWidth > element.clientWidth);
       const row = highlightedBy !== 'pointer' && document.getElementById(id);
       if (!row) return;
-      const header = row.parentElement?.querySelector(`.${itemStyles.sticky}`);
+      const header = row.parentElement?.querySelector(`:scope > .${itemStyles.parent}`);
       const edges = element.getBoundingClientRect();
       const { top, bottom } = row.getBoundingClientRect();
       const hiddenAbove = edges.top + (header && header !== row ? header.clientHeight : 0) - top;

@@ -84,31 +84,39 @@ test.each([{ readOnly: true }, { disabled: true }])('with %o no key and no press
   expect(page.getByRole('listbox').elements()).toEqual([]);
 });
 
-test('of a long list only what is in view is in the page, and always the highlighted row, whole and under the header of its group', async () => {
-  const groups = ['Ready', 'Importing'].map((label) => ({
-    label,
-    options: Array.from({ length: 250 }, (_, index) => ({
-      value: `${label} ${index}`,
-      description: index % 3 ? undefined : 'Has two lines',
-    })),
-  }));
-  // So low that ten rows lead past the top of the list.
-  await page.viewport(800, 300);
-  await render(<Service options={groups} />);
-  await userEvent.keyboard('{Tab}{Enter}{End}');
-  for (let step = 0; step < 10; step += 1) {
-    await userEvent.keyboard('{ArrowUp}');
-    await expect.poll(highlighted).toMatch(`Importing ${248 - step}`);
-    const row = document.querySelector('[class*="highlighted"]') as HTMLElement;
-    expect(row.id).toBe(document.activeElement?.getAttribute('aria-activedescendant'));
-    const list = page.getByRole('listbox').element().getBoundingClientRect();
-    const header = page.getByText('Importing', { exact: true }).element().getBoundingClientRect();
-    await expect.poll(() => row.getBoundingClientRect().top).toBeGreaterThanOrEqual(header.bottom - 1);
-    expect(row.getBoundingClientRect().bottom).toBeLessThanOrEqual(list.bottom);
-    expect(row.getAttribute('aria-posinset')).toBe(String(499 - step));
-  }
-  expect(page.getByRole('option').elements().length).toBeLessThan(50);
-});
+test.each([
+  // So often that it leads past the top of the list.
+  ['{ArrowUp}', 10, 'Importing 239', 740],
+  ['{Home}', 1, 'Ready 0', 1],
+  ['f', 1, 'Failed 0', 251],
+])(
+  'from the end of a long list, %s (%i times) leads to a row that is whole and under its header',
+  async (key, times, expected, position) => {
+    const groups = ['Ready', 'Failed', 'Importing'].map((label) => ({
+      label,
+      options: Array.from({ length: 250 }, (_, index) => ({
+        value: `${label} ${index}`,
+        description: index % 3 ? undefined : 'Has two lines',
+      })),
+    }));
+    await page.viewport(800, 300);
+    await render(<Service options={groups} />);
+    await userEvent.keyboard('{Tab}{Enter}{End}');
+    const row = () => document.getElementById(document.activeElement?.getAttribute('aria-activedescendant') ?? '') as HTMLElement;
+    const header = page.getByText(expected.replace(/ .*/, ''), { exact: true });
+    for (let step = 0; step < times; step += 1) {
+      await userEvent.keyboard(key);
+      await expect.poll(() => row().getBoundingClientRect().top - header.element().getBoundingClientRect().bottom).toBeGreaterThan(-2);
+      const list = page.getByRole('listbox').element().getBoundingClientRect();
+      expect(header.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(list.top);
+      expect(row().getBoundingClientRect().bottom).toBeLessThanOrEqual(list.bottom);
+    }
+    expect(highlighted()).toMatch(expected);
+    expect(row().getAttribute('aria-posinset')).toBe(String(position));
+    // Only what is in view is in the page.
+    expect(page.getByRole('option').elements().length).toBeLessThan(50);
+  },
+);
 
 test('options that come while the list is open can be reached at once', async () => {
   const { rerender } = await render(<Service options={[]} footer="Loading services" />);
