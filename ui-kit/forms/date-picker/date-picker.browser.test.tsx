@@ -2,17 +2,19 @@ import { useState } from 'react';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { cdp, page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { DatePicker } from './date-picker.tsx';
+import { FieldWrapper } from '../field-wrapper/field-wrapper.tsx';
+import { DatePicker, type DatePickerProps } from './date-picker.tsx';
 
 beforeAll(() => cdp().send('Emulation.setTimezoneOverride', { timezoneId: 'America/New_York' }));
 afterAll(() => cdp().send('Emulation.setTimezoneOverride', { timezoneId: '' }));
 
 const change = vi.fn();
 
-function Picker({ given = '' }) {
+function Picker({ given = '', ...rest }: { given?: string } & Pick<DatePickerProps, 'isDateEnabled'>) {
   const [value, setValue] = useState(given);
   return (
     <DatePicker
+      {...rest}
       aria-label="Update on"
       today="2026-05-20"
       value={value}
@@ -36,6 +38,24 @@ test.each([
   await userEvent.keyboard('{Tab}');
   expect(change).toHaveBeenLastCalledWith(value);
   await expect.element(getByRole('textbox')).toHaveValue(shown);
+});
+
+test.each([
+  ['without an error of the page', undefined, 'This is no date that can be chosen.'],
+  ['with one', 'Choose a day from 9 March on.', 'Choose a day from 9 March on.'],
+])('a typed date that is excluded is no date for the page, and the field says so: %s', async (_when, error, description) => {
+  const { getByRole } = await render(
+    <FieldWrapper error={error}>
+      <Picker isDateEnabled={(date) => date > '2026-03-08'} />
+    </FieldWrapper>,
+  );
+  await userEvent.type(getByRole('textbox'), '2026-3-8');
+  await userEvent.keyboard('{Tab}');
+  expect(change).toHaveBeenLastCalledWith('2026/03/08');
+  await expect.element(getByRole('textbox')).toBeInvalid();
+  await expect.element(getByRole('textbox')).toHaveAccessibleDescription(description);
+  await userEvent.fill(getByRole('textbox'), '2026/03/09');
+  expect(change).toHaveBeenLastCalledWith('2026-03-09');
 });
 
 test('Enter sends a form with the whole date', async () => {

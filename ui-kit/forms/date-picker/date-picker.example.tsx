@@ -4,10 +4,12 @@ import { isDate } from '../calendar/dates.ts';
 import { FieldWrapper } from '../field-wrapper/field-wrapper.tsx';
 import { DatePicker, type DatePickerProps } from './date-picker.tsx';
 
-function Example(props: Partial<DatePickerProps>) {
+const isInSpring = (date: string) => date >= '2026-03-20' && date <= '2026-06-20';
+
+function Example({ error = 'There is no such date.', ...props }: Partial<DatePickerProps> & { error?: string }) {
   const [value, setValue] = useState(props.value ?? '');
   return (
-    <FieldWrapper label="Update on" error={value && !isDate(value) && 'There is no such date.'}>
+    <FieldWrapper label="Update on" error={value && !isDate(value) && error}>
       <DatePicker {...props} value={value} onChange={setValue} />
     </FieldWrapper>
   );
@@ -15,12 +17,18 @@ function Example(props: Partial<DatePickerProps>) {
 
 export default function DatePickers() {
   return (
-    <Row name="States">
-      <Example />
-      <Example value="2026-03-08" />
-      <Example value="2026/02/31" />
-      <Example value="2026-03-08" readOnly />
-      <Example value="2026-03-08" disabled />
-    </Row>
+    <>
+      <Row name="States">
+        <Example />
+        <Example value="2026-03-08" />
+        <Example value="2026/02/31" />
+        <Example value="2026-03-08" readOnly />
+        <Example value="2026-03-08" disabled />
+      </Row>
+      <Row name="Only some dates, with the error of the kit and of the page">
+        <Example value="2026/03/08" isDateEnabled={isInSpring} error="" />
+        <Example value="2026/03/08" isDateEnabled={isInSpring} error="Choose a day in spring, from 20 March to 20 June." />
+      </Row>
+    </>
   );
 }

@@ -1,24 +1,41 @@
 import { clsx } from 'clsx';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { FocusScope, mergeProps } from 'react-aria';
+import { useField } from '../../behaviour/field.ts';
 import { useTexts } from '../../texts.ts';
 import { Button } from '../button/button.tsx';
 import { Calendar, type CalendarProps } from '../calendar/calendar.tsx';
 import { isDate } from '../calendar/dates.ts';
 import { focusDate } from '../calendar/use-date-grid.ts';
 import { Dropdown } from '../dropdown/dropdown.tsx';
+import { Validation } from '../field-wrapper/validation.tsx';
 import { DateInput, type DateInputProps } from './date-input.tsx';
 import styles from './date-picker.module.css';
 import { pickDateConstraintText } from './pick-date-constraint-text.ts';
 
 export interface DatePickerProps extends Omit<DateInputProps, 'unit'>, Pick<CalendarProps, 'isDateEnabled' | 'today'> {}
 
-/** Lets the operator type a date, or choose it in a calendar. */
-export function DatePicker({ value, onChange, isDateEnabled, today, className, style, ...rest }: DatePickerProps) {
+/**
+ * Lets the operator type a date, or choose it in a calendar. A typed one that `isDateEnabled` excludes is handed out as a text like
+ * `2026/03/08`, as what is no date at all. The field says so itself, unless its caller has an error to show.
+ */
+export function DatePicker({ value, onChange, isDateEnabled = () => true, today, className, style, ...rest }: DatePickerProps) {
   const texts = useTexts();
   const row = useRef<HTMLDivElement>(null);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+
+  const typed = value.replaceAll('/', '-');
+  const date = isDate(typed) ? typed : undefined;
+  const canChange = !rest.disabled && !rest.readOnly;
+  const isKnownInvalid = useField(rest).status === 'invalid';
+  const showsError = date !== undefined && !isDateEnabled(date) && canChange && !isKnownInvalid;
+  const errorId = useId();
+  const give = (text: string) => {
+    const given = isDate(text) && !isDateEnabled(text) ? text.replaceAll('-', '/') : text;
+    // The field reads its text again when it loses the focus.
+    if (given !== value) onChange(given);
+  };
   return (
     <div className={clsx(styles.root, className)} style={style}>
       <div className={styles['date-picker-container']}>
@@ -26,8 +43,9 @@ export function DatePicker({ value, onChange, isDateEnabled, today, className, s
           <DateInput
             placeholder={pickDateConstraintText(texts.dateFormats, false, true, false)}
             {...mergeProps(rest, { onPointerDown: close })}
+            {...(showsError && { status: 'invalid', 'aria-describedby': clsx(rest['aria-describedby'], errorId) })}
             value={value}
-            onChange={onChange}
+            onChange={give}
             className={styles['date-picker-input']}
           />
           <Button
@@ -35,16 +53,23 @@ export function DatePicker({ value, onChange, isDateEnabled, today, className, s
             aria-label={texts.chooseDate}
             aria-haspopup="dialog"
             aria-expanded={isOpen}
-            disabled={rest.disabled || rest.readOnly}
+            disabled={!canChange}
             onClick={() => setOpen(!isOpen)}
           />
         </div>
       </div>
+      {showsError && (
+        <div className={styles.error}>
+          <Validation id={errorId} kind="error">
+            {texts.dateRange.wrongDate}
+          </Validation>
+        </div>
+      )}
       {isOpen && (
         <Dropdown opener={row} onClose={close} fitContent>
           <FocusScope contain>
             <CalendarFrame
-              value={isDate(value) ? value : undefined}
+              value={date}
               isDateEnabled={isDateEnabled}
               today={today}
               onChange={(date) => {
