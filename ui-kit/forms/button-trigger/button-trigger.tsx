@@ -13,6 +13,8 @@ export interface ButtonTriggerProps extends ComponentProps<'button'> {
   placeholder?: string;
   /** Whether it shows a row of tokens. */
   inlineTokens?: boolean;
+  /** Whether its caller draws the value, up to the frame. */
+  customOption?: boolean;
   /** Stands at the start of a token of the query filter, or of a token in a group there. */
   inFilteringToken?: 'root' | 'nested';
 }
@@ -24,6 +26,7 @@ export function ButtonTrigger({
   readOnly = false,
   placeholder,
   inlineTokens,
+  customOption,
   inFilteringToken,
   disabled = false,
   className,
@@ -53,6 +56,7 @@ export function ButtonTrigger({
         readOnly && styles.readonly,
         field.status && styles[field.status],
         inlineTokens && styles['inline-tokens'],
+        customOption && styles['custom-option'],
         inFilteringToken && styles['in-filtering-token'],
         inFilteringToken === 'nested' && styles['in-filtering-token-nested'],
         className,

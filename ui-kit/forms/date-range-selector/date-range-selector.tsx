@@ -9,7 +9,7 @@ import styles from './date-range-selector.module.css';
 import { RangePanel, type RangePanelProps } from './range-panel.tsx';
 
 export interface DateRangeSelectorProps
-  extends Omit<ButtonTriggerProps, 'isOpen' | 'inlineTokens' | 'inFilteringToken' | 'value' | 'onChange' | 'children'>,
+  extends Omit<ButtonTriggerProps, 'isOpen' | 'inlineTokens' | 'customOption' | 'inFilteringToken' | 'value' | 'onChange' | 'children'>,
     Partial<Pick<RangePanelProps, 'unit' | 'relativeRanges' | 'isDateEnabled' | 'today' | 'clearable'>> {
   value?: DateRange;
   /** Gets nothing when the operator clears the range. */

@@ -12,20 +12,27 @@ interface OptionContentProps {
   isSelected?: boolean;
   /** Whether it stands in the control that opens the list, where there is room for one line. */
   inTrigger?: boolean;
+  /** A picture of the option, shown in place of its texts. Assistive technology goes on reading those. */
+  drawn?: ReactNode;
 }
 
 /** What a row of a list shows of its option. */
-export function OptionContent({ option, match = '', isHighlighted, isSelected, inTrigger }: OptionContentProps) {
+export function OptionContent({ option, match = '', isHighlighted, isSelected, inTrigger, drawn }: OptionContentProps) {
   const { __labelPrefix, labelTag, description, tags, icon, disabled } = option;
   const state = clsx(isHighlighted && styles.highlighted, isSelected && styles.selected);
   return (
     <span className={clsx(styles.option, disabled && styles.disabled, inTrigger && styles['trigger-variant'])}>
-      {icon && (
+      {drawn && (
+        <span aria-hidden className={styles['custom-content']}>
+          {drawn}
+        </span>
+      )}
+      {icon && !drawn && (
         <span className={styles.icon}>
           <Icon name={icon} height="line" />
         </span>
       )}
-      <span className={styles.content}>
+      <span className={clsx(styles.content, drawn && styles['screenreader-content'])}>
         <span className={styles['label-content']}>
           <span className={styles.label}>
             {__labelPrefix && <span className={styles['label-prefix']}>{__labelPrefix}</span>}

@@ -13,6 +13,8 @@ export interface OptionsListProps extends ComponentProps<'div'> {
   state: OptionsListState;
   /** The text by which the operator looked for options. */
   match?: string;
+  /** Draws an option in place of its texts, by which it is still found and read out. */
+  renderOption?: (option: Option) => ReactNode;
   /** What a row shows; without it, the option alone. */
   renderRow?: (content: ReactNode, row: RowState) => ReactNode;
 }
@@ -25,7 +27,7 @@ export interface RowState {
 /** More rows than these are only in the page while they can be seen. */
 const mostRows = 100;
 
-export function OptionsList({ state, match, renderRow = (content) => content, className, ref, ...rest }: OptionsListProps) {
+export function OptionsList({ state, match, renderOption, renderRow = (content) => content, className, ref, ...rest }: OptionsListProps) {
   const list = useObjectRef(ref);
   const hasScrollbar = useHighlightedInView(list, state);
   const Rows = state.rows.length > mostRows ? VirtualRows : AllRows;
@@ -37,7 +39,11 @@ export function OptionsList({ state, match, renderRow = (content) => content, cl
     const isSelected = state.isSelected(row);
     const isChoice = row.options.length > 0;
     const [option] = row.options as [Option];
-    const content = row.isHeader ? row.label : <OptionContent {...{ option, match, isHighlighted, isSelected }} />;
+    const content = row.isHeader ? (
+      row.label
+    ) : (
+      <OptionContent {...{ option, match, isHighlighted, isSelected }} drawn={renderOption?.(option)} />
+    );
     const role = isChoice
       ? { role: 'option', 'aria-selected': isSelected, 'aria-disabled': row.isDisabled || undefined }
       : { role: 'presentation' };

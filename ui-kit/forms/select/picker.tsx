@@ -12,7 +12,9 @@ import { useOptionsList } from '../options-list/use-options-list.ts';
 import styles from './select.module.css';
 
 /** What all controls that open a list of options take. */
-export interface PickerOptions extends Omit<ButtonTriggerProps, 'isOpen' | 'inlineTokens' | 'value' | 'onChange' | 'children'> {
+export interface PickerOptions
+  extends Omit<ButtonTriggerProps, 'isOpen' | 'inlineTokens' | 'customOption' | 'value' | 'onChange' | 'children'>,
+    Pick<OptionsListProps, 'renderOption'> {
   options: readonly OptionEntry[];
   /** Shown in a field over the list, in which the operator types what to look for. Without it there is no such field. */
   filterPlaceholder?: string;
@@ -29,6 +31,7 @@ interface PickerProps extends PickerOptions {
   multiple?: boolean;
   renderRow: OptionsListProps['renderRow'];
   inlineTokens?: boolean;
+  customOption?: boolean;
   children: ReactNode;
 }
 
@@ -37,6 +40,7 @@ export function Picker({
   selected,
   onChoose,
   multiple,
+  renderOption,
   renderRow,
   filterPlaceholder,
   footer,
@@ -64,7 +68,11 @@ export function Picker({
       <ButtonTrigger {...mergeProps(rest, { onClick: () => setOpen(!isOpen), onKeyDown: openByArrow })} ref={trigger} isOpen={isOpen} />
       {isOpen && (
         <Dropdown opener={trigger} onClose={close} fitContent={fitContent}>
-          <Choices trigger={trigger} onChoose={choose} {...{ options, selected, multiple, renderRow, filterPlaceholder, footer }} />
+          <Choices
+            trigger={trigger}
+            onChoose={choose}
+            {...{ options, selected, multiple, renderOption, renderRow, filterPlaceholder, footer }}
+          />
         </Dropdown>
       )}
     </>
@@ -72,11 +80,24 @@ export function Picker({
 }
 
 interface ChoicesProps
-  extends Pick<PickerProps, 'options' | 'selected' | 'multiple' | 'renderRow' | 'filterPlaceholder' | 'footer' | 'onChoose'> {
+  extends Pick<
+    PickerProps,
+    'options' | 'selected' | 'multiple' | 'renderOption' | 'renderRow' | 'filterPlaceholder' | 'footer' | 'onChoose'
+  > {
   trigger: RefObject<HTMLElement | null>;
 }
 
-export function Choices({ trigger, options, selected, onChoose, multiple, renderRow, filterPlaceholder, footer }: ChoicesProps) {
+export function Choices({
+  trigger,
+  options,
+  selected,
+  onChoose,
+  multiple,
+  renderOption,
+  renderRow,
+  filterPlaceholder,
+  footer,
+}: ChoicesProps) {
   const texts = useTexts();
   const [text, setText] = useState('');
   const found = findOptions(options, text);
@@ -122,6 +143,7 @@ export function Choices({ trigger, options, selected, onChoose, multiple, render
           state={state}
           match={text}
           aria-multiselectable={multiple}
+          renderOption={renderOption}
           renderRow={renderRow}
         />
       )}

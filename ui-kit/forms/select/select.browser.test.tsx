@@ -106,7 +106,9 @@ test.each([
     const header = page.getByText(expected.replace(/ .*/, ''), { exact: true });
     for (let step = 0; step < times; step += 1) {
       await userEvent.keyboard(key);
-      await expect.poll(() => row().getBoundingClientRect().top - header.element().getBoundingClientRect().bottom).toBeGreaterThan(-2);
+      await expect
+        .poll(() => row().getBoundingClientRect().top - header.element().getBoundingClientRect().bottom)
+        .toBeGreaterThanOrEqual(0);
       const list = page.getByRole('listbox').element().getBoundingClientRect();
       expect(header.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(list.top);
       expect(row().getBoundingClientRect().bottom).toBeLessThanOrEqual(list.bottom);
@@ -131,6 +133,15 @@ test('Tab closes the list also where nothing follows in the page', async () => {
   await userEvent.keyboard('{Tab}{Enter}{Tab}');
   await expect.poll(() => page.getByRole('listbox').elements()).toEqual([]);
   await expect.element(getByRole('button')).toHaveFocus();
+});
+
+test('an option that is drawn is found and read by its own texts', async () => {
+  const draw = () => <svg />;
+  const { getByRole } = await render(<Service filterPlaceholder="Find services" renderOption={draw} renderValue={draw} />);
+  await userEvent.keyboard('{Tab}{Enter}time');
+  await expect.element(page.getByRole('option', { name: 'Time', exact: true })).toBeVisible();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(getByRole('button', { name: 'Service Time', exact: true })).toHaveFocus();
 });
 
 test('a long choice stays on one line, and is cut', async () => {

@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { StatusLabel } from '../../display/status-label/status-label.tsx';
 import { Row } from '../../gallery/row.tsx';
+import type { Option } from '../options-list/options.ts';
 import { Select, type SelectProps } from './select.tsx';
 
 const services = [
@@ -22,6 +24,19 @@ const images = ['Ready', 'Being imported'].map((label) => ({
   label,
   options: Array.from({ length: 250 }, (_, index) => ({ value: `${label}-${index}`, label: `Image ${index + 1}, ${label.toLowerCase()}` })),
 }));
+
+const devices = [
+  { value: 'harbour-3', label: 'Harbour 3', description: 'Unlocked' },
+  { value: 'harbour-4', label: 'Harbour 4', description: 'Locked' },
+  { value: 'warehouse', label: 'Warehouse', description: 'No answer' },
+];
+
+const drawDevice = ({ label, description }: Option) => (
+  <span style={{ display: 'flex', justifyContent: 'space-between' }}>
+    {label}
+    <StatusLabel type={description === 'Unlocked' ? 'success' : 'warning'}>{description}</StatusLabel>
+  </span>
+);
 
 function Example(props: Partial<SelectProps>) {
   const [value, setValue] = useState(props.value);
@@ -48,6 +63,17 @@ export default function Selects() {
         <Example aria-label="Interface" options={interfaces} placeholder="Choose an interface" filterPlaceholder="Find interfaces" />
         <Example aria-label="Image" options={images} placeholder="Choose an image" />
         <Example aria-label="Loading" options={[]} placeholder="Choose a device" footer="Loading devices" />
+      </Row>
+      <Row name="Drawn options">
+        <Example
+          aria-label="Device"
+          options={devices}
+          placeholder="Choose a device"
+          filterPlaceholder="Find devices"
+          renderOption={drawDevice}
+          renderValue={(device) => <span style={{ display: 'block', paddingInline: 10 }}>{drawDevice(device)}</span>}
+          value="harbour-3"
+        />
       </Row>
       <Row name="The label on the frame">
         <Example inlineLabel="Service" value="compute" />

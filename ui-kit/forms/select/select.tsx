@@ -1,8 +1,8 @@
 import { clsx } from 'clsx';
-import { useId } from 'react';
+import { type ReactNode, useId } from 'react';
 import { Icon } from '../../display/icon/icon.tsx';
 import { OptionContent } from '../options-list/option.tsx';
-import { optionsOf } from '../options-list/options.ts';
+import { type Option, optionsOf } from '../options-list/options.ts';
 import { Picker, type PickerOptions } from './picker.tsx';
 import styles from './select.module.css';
 
@@ -11,16 +11,20 @@ export interface SelectProps extends PickerOptions {
   onChange: (value: string) => void;
   /** Stands on the frame, where a form field around the select has no room for its label. */
   inlineLabel?: string;
+  /** Draws the chosen option on the control, up to its frame. */
+  renderValue?: (option: Option) => ReactNode;
 }
 
 /** Lets the operator choose one of several options. */
-export function Select({ value, onChange, inlineLabel, ...rest }: SelectProps) {
+export function Select({ value, onChange, inlineLabel, renderValue, ...rest }: SelectProps) {
   const labelId = useId();
   const chosen = optionsOf(rest.options).find((option) => option.value === value);
+  const drawn = chosen && renderValue?.(chosen);
   const picker = (
     <Picker
       aria-labelledby={inlineLabel && labelId}
       {...rest}
+      customOption={Boolean(drawn)}
       selected={chosen ? [chosen.value] : []}
       onChoose={([option]) => option && onChange(option.value)}
       renderRow={(content, { isSelected }) => (
@@ -34,7 +38,9 @@ export function Select({ value, onChange, inlineLabel, ...rest }: SelectProps) {
         </span>
       )}
     >
-      {chosen && <OptionContent inTrigger option={{ value: chosen.value, label: chosen.label, icon: chosen.icon }} />}
+      {chosen && (
+        <OptionContent inTrigger option={drawn ? chosen : { value: chosen.value, label: chosen.label, icon: chosen.icon }} drawn={drawn} />
+      )}
     </Picker>
   );
   if (!inlineLabel) return picker;
