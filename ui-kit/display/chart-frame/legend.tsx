@@ -38,7 +38,7 @@ export function Legend({ entries, highlighted, onHighlight }: LegendProps) {
               onClick={() => onHighlight(isHighlighted ? undefined : title)}
             >
               <SeriesMarker type={markerType} color={color} />
-              {title}{' '}
+              {title} {/* The gap is not at the "bdi", whose start may be at the other side. */}
               {amount && (
                 <span className={styles.amount}>
                   <bdi>{amount}</bdi>
