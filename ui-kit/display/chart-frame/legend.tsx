@@ -38,7 +38,12 @@ export function Legend({ entries, highlighted, onHighlight }: LegendProps) {
               onClick={() => onHighlight(isHighlighted ? undefined : title)}
             >
               <SeriesMarker type={markerType} color={color} />
-              {title} {amount && <bdi className={styles.amount}>{amount}</bdi>}
+              {title} {/* The gap is not at the "bdi", whose start may be at the other side. */}
+              {amount && (
+                <span className={styles.amount}>
+                  <bdi>{amount}</bdi>
+                </span>
+              )}
             </button>
           );
         })}

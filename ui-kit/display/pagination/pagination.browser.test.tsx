@@ -40,6 +40,17 @@ test('an arrow keeps the focus up to the end, and leads no further', async () =>
   await expect.element(next).toHaveAttribute('aria-disabled', 'true');
 });
 
+test.each(['Next page', 'Page 5'])('"%s" keeps the focus while all are disabled, and leads nowhere', async (name) => {
+  const { getByRole, rerender } = await render(<Pages />);
+  const button = getByRole('button', { name });
+  await userEvent.click(button);
+  const before = current();
+  await rerender(<Pages disabled />);
+  await userEvent.keyboard('{Enter}');
+  expect(current()).toBe(before);
+  await expect.element(button).toHaveFocus();
+});
+
 test('a page that was chosen keeps the focus while others take their places around it', async () => {
   const { getByRole } = await render(<Pages />);
   await userEvent.click(getByRole('button', { name: 'Page 5' }));

@@ -7,6 +7,18 @@ function Example({ page: first = 1, ...rest }: Partial<PaginationProps>) {
   return <Pagination pageCount={12} {...rest} page={page} onChange={setPage} />;
 }
 
+/** Waits a second for each page. */
+function SlowExample() {
+  const [page, setPage] = useState(6);
+  const [isLoading, setLoading] = useState(false);
+  const load = (next: number) => {
+    setPage(next);
+    setLoading(true);
+    setTimeout(() => setLoading(false), 1000);
+  };
+  return <Pagination pageCount={12} page={page} disabled={isLoading} onChange={load} />;
+}
+
 export default function Paginations() {
   return (
     <>
@@ -24,8 +36,9 @@ export default function Paginations() {
         <Example openEnd pageCount={1} />
         <Example openEnd pageCount={12} page={12} />
       </Row>
-      <Row name="Disabled">
+      <Row name="Disabled, always or while a page loads">
         <Example disabled page={6} />
+        <SlowExample />
       </Row>
     </>
   );

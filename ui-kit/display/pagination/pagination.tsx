@@ -22,16 +22,15 @@ export function Pagination({ page, pageCount, openEnd = false, disabled = false,
   // As wide as the last page needs it, so that no button moves away from under the pointer.
   const place = { minInlineSize: `max(20px, ${String(pageCount).length}ch + 2px)` };
 
-  const showArrow = (icon: 'angle-left' | 'angle-right', name: string, target: number, isEnd: boolean) => (
+  // Buttons that lead nowhere now keep the focus of who has pressed them: they are not `disabled`.
+  const showArrow = (icon: 'angle-left' | 'angle-right', name: string, target: number, isDisabled: boolean) => (
     <li className={styles['page-item']}>
       <button
         type="button"
         aria-label={name}
-        disabled={disabled}
-        // It keeps the focus of who has pressed it up to the end.
-        aria-disabled={isEnd || undefined}
-        onClick={() => !isEnd && onChange(target)}
-        className={clsx(styles.button, styles.arrow, (disabled || isEnd) && styles['button-disabled'])}
+        aria-disabled={isDisabled || undefined}
+        onClick={() => isDisabled || onChange(target)}
+        className={clsx(styles.button, styles.arrow, isDisabled && styles['button-disabled'])}
       >
         <Icon name={icon} height="line" />
       </button>
@@ -40,7 +39,7 @@ export function Pagination({ page, pageCount, openEnd = false, disabled = false,
 
   return (
     <ul aria-label={texts.pages} {...rest} className={clsx(styles.root, disabled && styles['root-disabled'], className)}>
-      {showArrow('angle-left', texts.previousPage, Math.min(page - 1, pageCount), page <= 1)}
+      {showArrow('angle-left', texts.previousPage, Math.min(page - 1, pageCount), disabled || page <= 1)}
       {placesOf(page, pageCount, openEnd).map((shown, index) =>
         shown === dots ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: dots have nothing else that tells them apart.
@@ -53,8 +52,8 @@ export function Pagination({ page, pageCount, openEnd = false, disabled = false,
               type="button"
               aria-label={texts.page(shown)}
               aria-current={shown === page ? 'page' : undefined}
-              disabled={disabled}
-              onClick={() => onChange(shown)}
+              aria-disabled={disabled || undefined}
+              onClick={() => disabled || onChange(shown)}
               className={clsx(
                 styles.button,
                 styles['page-number'],
@@ -67,7 +66,7 @@ export function Pagination({ page, pageCount, openEnd = false, disabled = false,
           </li>
         ),
       )}
-      {showArrow('angle-right', texts.nextPage, page + 1, page >= pageCount && !openEnd)}
+      {showArrow('angle-right', texts.nextPage, page + 1, disabled || (page >= pageCount && !openEnd))}
     </ul>
   );
 }

@@ -40,6 +40,8 @@ export function BodyRow<Row>({
   const nameId = useId();
   const control = controlOf?.(key);
   const selectionCell = control && stickyCell(0);
+  // Where some texts have several lines, the first ones stand beside each other.
+  const isAtTop = columns.some(({ wrap }) => wrap);
 
   const renderCell = ({ id, value, cell = value, align, wrap }: Column<Row>, index: number) => {
     const sticky = stickyCell(index + (control ? 1 : 0));
@@ -57,6 +59,7 @@ export function BodyRow<Row>({
           styles['body-cell'],
           align === 'end' && styles['body-cell-align-end'],
           isFixed && !wrap && styles['body-cell-cut'],
+          isAtTop && styles['body-cell-top'],
           id === resized && styles.tracker,
           sticky && [styles['sticky-body-cell'], sticky.className],
         )}
@@ -95,7 +98,7 @@ export function BodyRow<Row>({
           )}
           style={selectionCell?.style}
         >
-          <SelectionControl {...control} aria-labelledby={nameId} />
+          <SelectionControl {...control} atTop={isAtTop} aria-labelledby={nameId} />
         </td>
       )}
       {columns.map(renderCell)}

@@ -15,7 +15,7 @@ export interface Column<Row> {
   width?: number;
   /** The operator makes it no narrower. */
   minWidth?: number;
-  /** Breaks long texts into lines where columns have fixed widths. */
+  /** Breaks long texts into lines where columns have fixed widths, and lets all cells of a row begin at its top. */
   wrap?: boolean;
   /** Marks its header, because its cells can be edited. */
   editable?: boolean;

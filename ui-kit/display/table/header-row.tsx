@@ -7,6 +7,7 @@ import { SelectionControl, type SelectionControlProps } from '../selection-contr
 import cellStyles from './cell.module.css';
 import type { Column, Sort } from './column.ts';
 import styles from './header-cell.module.css';
+import resizerStyles from './resizer.module.css';
 import { Resizer } from './resizer.tsx';
 import type { ColumnResize } from './use-column-resize.ts';
 import type { useStickyColumns } from './use-sticky-columns.ts';
@@ -69,6 +70,9 @@ export function HeaderRow<Row>({
   const hasFocus = (cell: number, part: HeaderFocus['part']) => focus?.cell === cell && focus.part === part;
 
   const renderCell = (column: Column<Row>, index: number) => {
+    const next = columns[index + 1];
+    // A line stands between titles only, not before buttons.
+    const hasLine = !resize && !hasCopy && next && !next.hideHeader;
     const cell = index + (selection ? 1 : 0);
     const isSorted = sort?.column === column.id;
     const isSortable = Boolean(onSort && column.value);
@@ -121,15 +125,8 @@ export function HeaderRow<Row>({
             </span>
           )}
         </Content>
-        {resize && (
-          <Resizer
-            column={column.id}
-            resize={resize}
-            isLast={index === columns.length - 1}
-            isCopy={isCopy}
-            hasFocus={hasFocus(cell, 'resizer')}
-          />
-        )}
+        {resize && <Resizer column={column.id} resize={resize} isLast={!next} isCopy={isCopy} hasFocus={hasFocus(cell, 'resizer')} />}
+        {hasLine && <span className={clsx(resizerStyles.divider, resizerStyles['divider-disabled'], cellStyles['resize-divider'])} />}
       </th>
     );
   };

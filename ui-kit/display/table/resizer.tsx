@@ -4,6 +4,7 @@ import { mergeProps } from 'react-aria';
 import { directions, sideOf } from '../../forms/drag-handle/directions.ts';
 import { usePointerDrag } from '../../forms/drag-handle/use-pointer-drag.ts';
 import { useTexts } from '../../texts.ts';
+import cellStyles from './cell.module.css';
 import styles from './resizer.module.css';
 import type { ColumnResize } from './use-column-resize.ts';
 
@@ -76,7 +77,9 @@ export function Resizer({ column, resize, isLast, isCopy, hasFocus }: ResizerPro
         tabIndex={isCopy ? -1 : undefined}
         className={clsx(styles.resizer, hasFocus && styles['has-focus'])}
       />
-      <span className={clsx(styles.divider, styles['divider-interactive'], isHeld && styles['divider-active'])} />
+      <span
+        className={clsx(styles.divider, styles['divider-interactive'], isHeld && styles['divider-active'], cellStyles['resize-divider'])}
+      />
     </div>
   );
 }

@@ -65,6 +65,16 @@ const actions: Column<Device> = {
   ),
 };
 
+const notes: Column<Device> = {
+  id: 'notes',
+  header: 'Notes',
+  wrap: true,
+  cell: ({ state }) =>
+    state === 'Unlocked'
+      ? 'In order'
+      : 'Lost power in the night. The crew on site has the unlock material, and reads out the challenge from the display.',
+};
+
 const archive: Device = { ...makeDevices(1)[0], name: 'Archive', members: makeDevices(3, 'Archive ') } as Device;
 
 const keyOf = ({ name }: Device) => name;
@@ -158,6 +168,9 @@ export default function Tables() {
       </Row>
       <Row name="One of them can be selected, compact">
         <Example selection="single" compact canSelect={({ state }) => state === 'Unlocked'} />
+      </Row>
+      <Row name="Texts of several lines">
+        <Example selection="multi" columns={[...columns, notes]} />
       </Row>
       <Row name="Loading, empty">
         <Example rows={[]} loading="Loading devices" header={<Header>Devices</Header>} />
