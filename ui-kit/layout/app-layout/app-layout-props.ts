@@ -41,6 +41,8 @@ export interface AppLayoutProps {
   /** The content reaches to the edges of the page. */
   disableContentPaddings?: boolean;
   contentHeader?: ReactNode;
+  /** Draws the newer look's header, and what is above it, in the colours of dark mode. The content then stands half on it. Not for the toolbar frame. */
+  darkHeader?: boolean;
   breadcrumbs?: ReactNode;
   notifications?: ReactNode;
   /** They stay in view while the content scrolls. */

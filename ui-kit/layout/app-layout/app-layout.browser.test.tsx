@@ -136,6 +136,16 @@ describe.each(['toolbar', 'visual-refresh', 'classic'] as const)('the %s frame',
   });
 });
 
+test.each(['visual-refresh', 'classic'] as const)(
+  'a dark header of the %s frame reaches from the top to under the content',
+  async (frame) => {
+    await show({ frame, darkHeader: true, stickyNotifications: true, notifications: <p>Saved</p>, contentHeader: <h1>Harbour 3</h1> });
+    const grounds = [...document.querySelectorAll('.brennui-context-content-header')].map((part) => part.getBoundingClientRect());
+    expect(Math.min(...grounds.map(({ top }) => top))).toBe(0);
+    expect(Math.max(...grounds.map(({ bottom }) => bottom)) - page.getByText('Content').element().getBoundingClientRect().top).toBe(36);
+  },
+);
+
 test('several frames on a page share one toolbar', async () => {
   await show({
     breadcrumbs: undefined,

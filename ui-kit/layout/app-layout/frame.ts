@@ -6,6 +6,8 @@ interface Frame {
   hasToolbar: boolean;
   /** The window is so narrow that a panel covers the page. */
   isMobile: boolean;
+  /** Buttons of the frame lie over a dark header. */
+  hasDarkHeader?: boolean;
   /** Beside the button that closes the panel stands one that expands it. Both lie over the panel's header. */
   hasExpandButton?: boolean;
 }
@@ -32,6 +34,8 @@ export interface SplitPanelFrame {
   hasOwnOpener: boolean;
   /** It lies over the page, and shows where it ends by a shadow and lines. */
   isFloating?: boolean;
+  /** Moves the panel when its size changes. */
+  motionClass?: string | undefined;
   /** Whether round buttons of the frame stand over the start, and over the end, of a panel at the bottom. */
   hasButtonsAtStart?: boolean;
   hasButtonsAtEnd?: boolean;

@@ -9,7 +9,7 @@ interface SplitPanelSlotProps extends ComponentProps<'div'> {
   /** What this kind of page frame has to say besides. */
   frame: Pick<
     SplitPanelFrame,
-    'hasOwnOpener' | 'onDragChange' | 'isFloating' | 'hasButtonsAtStart' | 'hasButtonsAtEnd' | 'disableContentPaddings'
+    'hasOwnOpener' | 'onDragChange' | 'isFloating' | 'motionClass' | 'hasButtonsAtStart' | 'hasButtonsAtEnd' | 'disableContentPaddings'
   >;
 }
 

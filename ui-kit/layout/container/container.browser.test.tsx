@@ -56,6 +56,27 @@ test('the frame has square corners only where the header lies on them', async ()
   }
 });
 
+test('the content stays where it is while the heading of a page in the header gets smaller', async () => {
+  const title = 'A name that takes several lines where the page is as narrow as this one';
+  const { container, header } = await show({
+    style: { inlineSize: 200 },
+    header: (
+      <Header variant="h1" actions={<Button>Restart</Button>}>
+        {title}
+      </Header>
+    ),
+  });
+  const content = container.querySelector('[class*="content-inner"]') as Element;
+  const place = () => content.getBoundingClientRect().top + scrollY;
+  const [before, height] = [place(), header.clientHeight];
+  // Just far enough to stick.
+  scrollTo(0, 63);
+  await expect.poll(() => header.clientHeight).toBeLessThan(height - 10);
+  for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
+  expect([scrollY, place()]).toEqual([63, before]);
+  expect(header.className).toContain('header-stuck');
+});
+
 test('what the focus goes back to comes out from under the header', async () => {
   const ports = Array.from({ length: 100 }, (_, index) => index + 1).map((port) => (
     <a key={port} href="#port" style={{ display: 'block' }}>

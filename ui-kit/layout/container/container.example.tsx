@@ -64,6 +64,21 @@ export default function Containers() {
           </div>
         </Row>
       ))}
+      <Row name="Sticky header with the heading of a page, smaller while it sticks">
+        <div style={{ ...wide, blockSize: 200, overflow: 'auto' }}>
+          <Container
+            stickyHeader
+            headerVariant="full-page"
+            header={
+              <Header variant="h1" level="h2">
+                Ports
+              </Header>
+            }
+          >
+            {ports}
+          </Container>
+        </div>
+      </Row>
     </>
   );
 }

@@ -38,6 +38,11 @@ export default function Headers() {
             The survey van that is parked at the quarry
           </Header>
         </div>
+        <div style={{ inlineSize: 300 }}>
+          <Header {...look} noWrap actions={<Button>Reboot</Button>}>
+            The survey van that is parked at the quarry
+          </Header>
+        </div>
       </Row>
     );
   });

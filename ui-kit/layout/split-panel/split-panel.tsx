@@ -96,10 +96,14 @@ export function SplitPanel({ header, tag, info, actions, description, className,
         hasToolbar && styles['with-toolbar'],
         isMobile && styles['drawer-mobile'],
         disableContentPaddings && styles['drawer-disable-content-paddings'],
+        frame.motionClass,
         className,
       )}
       style={{
         ...(isOpen && { [isBottom ? 'blockSize' : 'inlineSize']: size }),
+        // Nothing moves to or from a height that the content gives.
+        ...(!isOpen && isBottom && headerHeight > 0 && { blockSize: headerHeight, boxSizing: 'content-box' }),
+        ...propertyStyle('split-panel-', { 'reported-size': `${size}px` }),
         // At the bottom its header sticks.
         ...propertyStyle('sticky-inset', { '': `${isBottom ? headerHeight : 0}px`, '-end': '0px' }),
         ...style,

@@ -9,11 +9,11 @@ import type { AppLayoutProps } from '../app-layout-props.ts';
 
 const logs = { id: 'logs', label: 'Logs', trigger: 'file', resizable: true, content: 'Saved' } as const;
 
-function Page(props: Partial<AppLayoutProps>) {
+function Page({ visualRefresh, ...props }: Partial<AppLayoutProps> & { visualRefresh?: boolean }) {
   const header = useRef<HTMLElement>(null);
   const footer = useRef<HTMLElement>(null);
   return (
-    <Kit>
+    <Kit visualRefresh={visualRefresh}>
       <header ref={header} style={{ position: 'sticky', insetBlockStart: 0, blockSize: 50 }} />
       <AppLayout
         frame="classic"
@@ -80,4 +80,13 @@ test('while the pointer resizes a drawer, nothing else takes it', async () => {
   await expect.poll(() => boxOf(region('Logs').element()).left).toBe(800);
   pointer('lostpointercapture', 800);
   await expect.poll(() => look()[0]?.pointerEvents).toBe('auto');
+});
+
+test('the split panel moves as it opens and closes', async () => {
+  await render(<Page visualRefresh />);
+  for (const name of ['Open panel', 'Close panel']) {
+    const moved = new Promise((resolve) => region('File share').element().addEventListener('transitionend', resolve, { once: true }));
+    await userEvent.click(button(name));
+    await moved;
+  }
 });

@@ -91,6 +91,8 @@ export function ClassicLayout(props: AppLayoutProps) {
   const covered = isCovered && styles.unfocusable;
   const hasBreadcrumbs = Boolean(breadcrumbs) && !isMobile;
   const hasHead = hasBreadcrumbs || Boolean(contentHeader);
+  const context = hasHead && props.darkHeader && 'brennui-context-content-header';
+  const isOverlapped = Boolean(context && contentHeader);
   const wrapper = clsx(
     contentStyles['content-wrapper'],
     isMobile && contentStyles['content-wrapper-mobile'],
@@ -155,6 +157,7 @@ export function ClassicLayout(props: AppLayoutProps) {
                   notificationStyles.notifications,
                   props.stickyNotifications && notificationStyles['notifications-sticky'],
                   disableContentPaddings && notificationStyles['no-content-paddings'],
+                  context,
                 )}
                 style={{ insetBlockStart: props.stickyNotifications ? top : 0 }}
               >
@@ -162,14 +165,21 @@ export function ClassicLayout(props: AppLayoutProps) {
               </div>
             )}
             {hasHead && (
-              <div className={clsx(wrapper, !hasBreadcrumbs && styles['content-extra-top-padding'])} style={width}>
-                {hasBreadcrumbs && <div className={styles['breadcrumbs-desktop']}>{breadcrumbs}</div>}
-                {contentHeader && <div className={styles['content-header-wrapper']}>{contentHeader}</div>}
+              <div
+                className={clsx(context && [styles['dark-header'], context], isOverlapped && styles['with-overlap'])}
+                // It reaches under the notifications.
+                style={context ? { marginBlockStart: -notificationsHeight, paddingBlockStart: notificationsHeight } : undefined}
+              >
+                <div className={clsx(wrapper, !hasBreadcrumbs && styles['content-extra-top-padding'])} style={width}>
+                  {hasBreadcrumbs && <div className={styles['breadcrumbs-desktop']}>{breadcrumbs}</div>}
+                  {contentHeader && <div className={styles['content-header-wrapper']}>{contentHeader}</div>}
+                </div>
               </div>
             )}
             <div
               className={clsx(
                 !disableContentPaddings && [wrapper, styles['content-wrapper'], !hasHead && styles['content-extra-top-padding']],
+                isOverlapped && styles['content-overlapped'],
               )}
               style={width}
             >
@@ -184,6 +194,7 @@ export function ClassicLayout(props: AppLayoutProps) {
                 hasOwnOpener: false,
                 onDragChange: (isDragging) => setDragged(isDragging ? layout.splitPanelPosition : undefined),
                 isFloating: true,
+                motionClass: isSideways ? undefined : motionStyles['with-motion-vertical'],
                 disableContentPaddings: disableContentPaddings ?? false,
               }}
               inert={isCovered}

@@ -26,14 +26,15 @@ export const Triggers = ({ triggers, places }: { triggers: PanelTrigger[]; place
 
 export function Trigger({ 'aria-label': label, picture, badge, onToggle, ref, ...rest }: PanelTrigger) {
   const texts = useTexts().pageFrame;
+  const { isMobile, hasDarkHeader } = useContext(FrameContext);
   const button = useObjectRef<HTMLButtonElement>(ref);
   // Never over the button beside it.
-  const { controlProps, tooltip } = useTooltip(label, button, useContext(FrameContext).isMobile ? 'top' : 'end');
+  const { controlProps, tooltip } = useTooltip(label, button, isMobile ? 'top' : 'end');
   const isOpen = rest['aria-expanded'];
   const isDrawn = typeof picture === 'string';
   const content = isDrawn ? <Icon name={picture} /> : picture;
   return (
-    <div className={styles['trigger-wrapper']}>
+    <div className={clsx(styles['trigger-wrapper'], (isMobile || !hasDarkHeader) && styles['remove-high-contrast-header'])}>
       <button
         {...mergeProps(rest, controlProps, { onClick: () => onToggle(!isOpen) })}
         ref={button}

@@ -25,7 +25,7 @@ const besideContent = 2 * (40 + buttonColumn);
 /** Panels stand at the sides of the page, from top to bottom. Round buttons beside the content open them, on mobile those of a bar on top. */
 export function VisualRefreshLayout(props: AppLayoutProps) {
   const { navigation, breadcrumbs, notifications, contentHeader, splitPanel, contentType = 'default' } = props;
-  const { maxContentWidth, disableContentPaddings = false, disableBodyScroll = false } = props;
+  const { maxContentWidth, darkHeader = false, disableContentPaddings = false, disableBodyScroll = false } = props;
   const texts = useTexts().pageFrame;
   const root = useRef<HTMLDivElement>(null);
   const width = useWidth(root, Math.round);
@@ -110,9 +110,10 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
     'split-panel-height': `${atFoot}px`,
   });
   const covered = isCovered && styles.unfocusable;
+  const context = darkHeader && 'brennui-context-content-header';
 
   return (
-    <FrameContext value={{ hasToolbar: false, isMobile }}>
+    <FrameContext value={{ hasToolbar: false, isMobile, hasDarkHeader: darkHeader }}>
       <div
         ref={root}
         className={clsx(
@@ -135,10 +136,15 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
         style={properties}
       >
         <div className={styles.background}>
-          <div className={styles['scrolling-background']} />
+          <div className={clsx(styles['scrolling-background'], context)} />
         </div>
         {isMobile && (breadcrumbs || hasNavigationTrigger || triggers.length > 0) && (
-          <section ref={mobileToolbar} aria-label={texts.toolbar} inert={isCovered} className={clsx(styles['mobile-toolbar'], covered)}>
+          <section
+            ref={mobileToolbar}
+            aria-label={texts.toolbar}
+            inert={isCovered}
+            className={clsx(styles['mobile-toolbar'], !darkHeader && styles['remove-high-contrast-header'], covered)}
+          >
             {navigationTrigger && <div className={styles['mobile-toolbar-nav']}>{navigationTrigger}</div>}
             <div className={styles['mobile-toolbar-breadcrumbs']}>{breadcrumbs}</div>
             {triggers.length > 0 && (
@@ -184,13 +190,15 @@ export function VisualRefreshLayout(props: AppLayoutProps) {
                 styles.notifications,
                 hasNotifications && styles['has-notification-content'],
                 props.stickyNotifications && styles['sticky-notifications'],
+                darkHeader && styles['high-contrast'],
+                context,
               )}
             >
               <div ref={notificationsContent}>{notifications}</div>
             </div>
           )}
-          {breadcrumbs && !isMobile && <div className={styles.breadcrumbs}>{breadcrumbs}</div>}
-          {contentHeader && <header className={styles.content}>{contentHeader}</header>}
+          {breadcrumbs && !isMobile && <div className={clsx(styles.breadcrumbs, context)}>{breadcrumbs}</div>}
+          {contentHeader && <header className={clsx(styles.content, context)}>{contentHeader}</header>}
           <div
             className={clsx(
               styles.container,
