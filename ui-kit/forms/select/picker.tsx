@@ -87,17 +87,7 @@ interface ChoicesProps
   trigger: RefObject<HTMLElement | null>;
 }
 
-export function Choices({
-  trigger,
-  options,
-  selected,
-  onChoose,
-  multiple,
-  renderOption,
-  renderRow,
-  filterPlaceholder,
-  footer,
-}: ChoicesProps) {
+export function Choices({ trigger, options, selected, onChoose, multiple, filterPlaceholder, footer, ...rendering }: ChoicesProps) {
   const texts = useTexts();
   const [text, setText] = useState('');
   const found = findOptions(options, text);
@@ -143,8 +133,7 @@ export function Choices({
           state={state}
           match={text}
           aria-multiselectable={multiple}
-          renderOption={renderOption}
-          renderRow={renderRow}
+          {...rendering}
         />
       )}
       {(footer || !hasItems) && <DropdownFooter hasItems={hasItems}>{footer ?? texts.noMatches}</DropdownFooter>}
