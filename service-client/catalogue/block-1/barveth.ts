@@ -10,6 +10,7 @@ import {
   secret,
   service,
   string,
+  tagging,
   token,
   union,
   without,
@@ -146,9 +147,7 @@ export const model = service(
     ),
 
     // Tags
-    TagResource: operation({ ResourceTYX: required, Tags: required(tags) }),
-    UntagResource: operation({ ResourceTYX: required, TagKeys: required([string]) }, none, idempotent),
-    ListTagsForResource: operation({ ResourceTYX: required }, { Tags: tags }),
+    ...tagging('ResourceTYX', tags, { untag: idempotent, silent: true }),
   },
 );
 
