@@ -5,6 +5,7 @@ import {
   float,
   get,
   header,
+  hyphened,
   integer,
   isoTime,
   label,
@@ -22,7 +23,7 @@ import {
   tagging,
 } from '../../definition/notation.ts';
 
-const snakeCase = (member: string) => member.replaceAll(/(?<=.)[A-Z]/g, '_$&').toLowerCase();
+const snakeCase = (member: string) => hyphened(member).replaceAll('-', '_');
 
 const time = isoTime();
 const page = { MaxResults: query(integer), NextToken: query };
