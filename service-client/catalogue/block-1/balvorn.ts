@@ -34,7 +34,7 @@ export const model = service(
 
     // Settings of the account
     GetAccountSettings: get('/v1/account-settings/get', {}, { accountSettings }),
-    PutAccountSettings: put('/v1/account-settings/put', { notificationSubscriptionStatus: string }, { accountSettings }, idempotent),
+    PutAccountSettings: put('/v1/account-settings/put', { ...accountSettings }, { accountSettings }, idempotent),
   },
 );
 
