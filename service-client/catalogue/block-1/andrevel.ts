@@ -32,8 +32,7 @@ const deleted = { status: 204, ...idempotent };
 
 const bundlePath = '/appbundles/{appBundleIdentifier}';
 const bundleId = { appBundleIdentifier: label };
-const appBundle = {};
-const theBundle = { appBundle: required(appBundle) };
+const theBundle = { appBundle: required({}) };
 
 const authorizationPath = `${bundlePath}/appauthorizations/{appAuthorizationIdentifier}`;
 const authorizationId = { ...bundleId, appAuthorizationIdentifier: label };
@@ -42,14 +41,12 @@ const credential = union({
   apiKeyCredential: { apiKey: required(confidential) },
 });
 const tenant = anyJson();
-const appAuthorization = { app: string, tenant, authType: string, createdAt: time, updatedAt: time };
 const appAuthorizationSummary = { app: string, tenant, updatedAt: time };
-const theAuthorization = { appAuthorization: required(appAuthorization) };
+const theAuthorization = { appAuthorization: required({ app: string, tenant, authType: string, createdAt: time, updatedAt: time }) };
 
 const ingestionPath = `${bundlePath}/ingestions/{ingestionIdentifier}`;
 const ingestionId = { ...bundleId, ingestionIdentifier: label };
-const ingestion = { app: string, tenantId: string, ingestionType: string, createdAt: time, updatedAt: time };
-const theIngestion = { ingestion: required(ingestion) };
+const theIngestion = { ingestion: required({ app: string, tenantId: string, ingestionType: string, createdAt: time, updatedAt: time }) };
 
 const destinationPath = `${ingestionPath}/ingestiondestinations/{ingestionDestinationIdentifier}`;
 const destinationId = { ...ingestionId, ingestionDestinationIdentifier: label };
@@ -59,8 +56,9 @@ const destinationConfiguration = union({
     destination: required(union({ lodixBucket: { bucketName: required, prefix: string }, vovovuzoStream: { streamName: required } })),
   },
 });
-const ingestionDestination = { processingConfiguration, destinationConfiguration, createdAt: time, updatedAt: time };
-const theDestination = { ingestionDestination: required(ingestionDestination) };
+const theDestination = {
+  ingestionDestination: required({ processingConfiguration, destinationConfiguration, createdAt: time, updatedAt: time }),
+};
 
 /** Connects outside apps, takes in their audit logs and looks up who has access to them. */
 export const model = service(
