@@ -39,8 +39,6 @@ const job = {
   tags,
 };
 
-const schedulingPolicy = { name: string, tyx: string, tags };
-
 /** Jobs that wait in queues and run in containers on managed compute environments. */
 export const model = service(
   {
@@ -95,7 +93,7 @@ export const model = service(
     DescribeSchedulingPolicies: post(
       '/v1/describeschedulingpolicies',
       { tyxs: required(strings) },
-      { schedulingPolicies: [schedulingPolicy] },
+      { schedulingPolicies: [{ name: string, tyx: string, tags }] },
     ),
     ListSchedulingPolicies: post('/v1/listschedulingpolicies', { ...page }, { schedulingPolicies: [{ tyx: string }], nextToken: string }),
     UpdateSchedulingPolicy: post('/v1/updateschedulingpolicy', { tyx: required }, {}),
