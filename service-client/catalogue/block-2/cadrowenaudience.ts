@@ -19,6 +19,7 @@ import {
   secret,
   service,
   string,
+  tagging,
 } from '../../definition/notation.ts';
 
 const time = isoTime();
@@ -228,9 +229,7 @@ export const model = service(
     ),
 
     // Tags
-    ListTagsForResource: get('/tags/{resourceTyx}', { resourceTyx: label }, { tags: required(tags) }),
-    TagResource: post('/tags/{resourceTyx}', { resourceTyx: label, tags: required(tags) }, {}),
-    UntagResource: del('/tags/{resourceTyx}', { resourceTyx: label, tagKeys: required(query([string])) }, {}, idempotent),
+    ...tagging('resourceTyx', tags, { path: '/tags/{resourceTyx}', answer: required(tags), untag: idempotent }),
   },
 );
 

@@ -1,4 +1,4 @@
-import { boolean, integer, operation, paging, required, service, string } from '../../definition/notation.ts';
+import { boolean, integer, operation, paging, required, service, string, tagging } from '../../definition/notation.ts';
 
 const tags = [{ Key: required, Value: required }];
 
@@ -44,9 +44,7 @@ export const model = service(
     DeleteReportDefinition: operation({ ReportName: required }, { ResponseMessage: string }),
 
     // Tags: a report goes by its name
-    ListTagsForResource: operation({ ReportName: required }, { Tags: tags }),
-    TagResource: operation({ ReportName: required, Tags: required(tags) }, {}),
-    UntagResource: operation({ ReportName: required, TagKeys: required([string]) }, {}),
+    ...tagging('ReportName', tags),
   },
 );
 
