@@ -16,31 +16,36 @@ import {
   timestamp,
 } from '../../definition/notation.ts';
 
-const testGridPage = { input_token: 'nextToken', output_token: 'nextToken', limit_key: 'maxResult' };
-
-export const pages = paging(
-  { token: 'nextToken' },
-  {
-    GetOfferingStatus: ['current', 'nextPeriod'],
-    ListArtifacts: 'artifacts',
-    ListDevicePools: 'devicePools',
-    ListDevices: 'devices',
-    ListJobs: 'jobs',
-    ListOfferingTransactions: 'offeringTransactions',
-    ListOfferings: 'offerings',
-    ListProjects: 'projects',
-    ListRuns: 'runs',
-    ListSamples: 'samples',
-    ListSuites: 'suites',
-    ListTestGridProjects: testGridPage,
-    ListTestGridSessionActions: testGridPage,
-    ListTestGridSessionArtifacts: testGridPage,
-    ListTestGridSessions: testGridPage,
-    ListTests: 'tests',
-    ListUniqueProblems: 'uniqueProblems',
-    ListUploads: 'uploads',
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'nextToken' },
+    {
+      GetOfferingStatus: ['current', 'nextPeriod'],
+      ListArtifacts: 'artifacts',
+      ListDevicePools: 'devicePools',
+      ListDevices: 'devices',
+      ListJobs: 'jobs',
+      ListOfferingTransactions: 'offeringTransactions',
+      ListOfferings: 'offerings',
+      ListProjects: 'projects',
+      ListRuns: 'runs',
+      ListSamples: 'samples',
+      ListSuites: 'suites',
+      ListTests: 'tests',
+      ListUniqueProblems: 'uniqueProblems',
+      ListUploads: 'uploads',
+    },
+  ),
+  ...paging(
+    { token: 'nextToken', limit: 'maxResult' },
+    {
+      ListTestGridProjects: null,
+      ListTestGridSessionActions: null,
+      ListTestGridSessionArtifacts: null,
+      ListTestGridSessions: null,
+    },
+  ),
+};
 
 const page = { nextToken: string };
 const limitedPage = { maxResults: integer, nextToken: string };

@@ -87,18 +87,8 @@ export const model = service(
   },
 );
 
-export const pages = paging(
-  { token: 'marker', more: 'hasMoreResults' },
-  {
-    DescribeObjects: 'pipelineObjects',
-    DescribePipelines: { result_key: 'pipelineDescriptionList' },
-    ListPipelines: 'pipelineIdList',
-    QueryObjects: {
-      input_token: 'marker',
-      output_token: 'marker',
-      limit_key: 'limit',
-      more_results: 'hasMoreResults',
-      result_key: 'ids',
-    },
-  },
-);
+export const pages = {
+  DescribePipelines: { result_key: 'pipelineDescriptionList' },
+  ...paging({ token: 'marker', more: 'hasMoreResults' }, { DescribeObjects: 'pipelineObjects', ListPipelines: 'pipelineIdList' }),
+  ...paging({ token: 'marker', limit: 'limit', more: 'hasMoreResults' }, { QueryObjects: 'ids' }),
+};
