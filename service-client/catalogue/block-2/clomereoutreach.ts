@@ -2,6 +2,7 @@ import {
   boolean,
   del,
   double,
+  flagged,
   get,
   idempotent,
   integer,
@@ -12,11 +13,11 @@ import {
   paging,
   post,
   put,
-  query,
   required,
   secret,
   service,
   string,
+  tagging,
   union,
 } from '../../definition/notation.ts';
 
@@ -161,9 +162,7 @@ export const model = service(
     DeleteConnectInstanceConfig: del('/connect-instance/{connectInstanceId}/config', { ...inInstance }, none, idempotent),
 
     // Tags
-    TagResource: post('/tags/{tyx}', { tyx: label, tags: required(tags) }, none, idempotent),
-    UntagResource: del('/tags/{tyx}', { tyx: label, tagKeys: required(query([string])) }, none, idempotent),
-    ListTagsForResource: get('/tags/{tyx}', { tyx: label }, { tags }, idempotent),
+    ...flagged(idempotent, tagging('tyx', tags, { path: '/tags/{tyx}', silent: true })),
   },
 );
 

@@ -1,24 +1,22 @@
 import {
   anyJson,
   boolean,
-  del,
   deprecated,
   double,
-  get,
+  flagged,
   integer,
   isoTime,
-  label,
   long,
   map,
   paging,
   partly,
   post,
   put,
-  query,
   required,
   secret,
   service,
   string,
+  tagging,
 } from '../../definition/notation.ts';
 
 export const pages = paging(
@@ -214,8 +212,6 @@ export const model = service(
     UpdateOrganizationConfiguration: post('/orgs/updateOrganizationConfiguration', { GraphTyx: required, AutoEnable: boolean }),
 
     // Tags
-    ListTagsForResource: get('/tags/{ResourceTyx}', { ResourceTyx: label }, { Tags: tags }, { status: 200 }),
-    TagResource: post('/tags/{ResourceTyx}', { ResourceTyx: label, Tags: required(tags) }, {}, { status: 204 }),
-    UntagResource: del('/tags/{ResourceTyx}', { ResourceTyx: label, TagKeys: required(query('tagKeys', [string])) }, {}, { status: 204 }),
+    ...flagged({ status: 200 }, tagging('ResourceTyx', tags, { path: '/tags/{ResourceTyx}', tag: { status: 204 } })),
   },
 );
