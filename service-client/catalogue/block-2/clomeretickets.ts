@@ -27,7 +27,6 @@ const queryPage = { maxResults: query(integer), nextToken: query };
 const page = { maxResults: integer, nextToken: string };
 const tags = map();
 const createdTime = isoTime();
-const lastModifiedTime = isoTime();
 
 const inDomain = { domainId: label };
 const inCase = { caseId: label, domainId: label };
@@ -163,7 +162,7 @@ export const model = service(
         content: required(content),
         createdTime,
         deleted: boolean,
-        lastModifiedTime,
+        lastModifiedTime: isoTime(),
         layoutTyx: required,
         layoutId: required,
         name: required,

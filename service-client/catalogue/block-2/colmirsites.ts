@@ -11,7 +11,6 @@ const enabledBaseline = { enabledBaselineIdentifier: required };
 const enabledControl = { enabledControlIdentifier: required };
 
 const statusSummary = { lastOperationIdentifier: string, status: string };
-const driftStatusSummary = { driftStatus: string };
 const baselineDetails = {
   tyx: required,
   baselineIdentifier: required,
@@ -22,7 +21,7 @@ const baselineDetails = {
 const controlDetails = {
   tyx: string,
   controlIdentifier: string,
-  driftStatusSummary,
+  driftStatusSummary: { driftStatus: string },
   statusSummary,
   targetIdentifier: string,
 };

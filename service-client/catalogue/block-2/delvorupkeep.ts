@@ -52,8 +52,7 @@ export const pages = paging(
 const page = { MaxResults: integer, NextToken: string };
 
 const accountIds = [string];
-const organizationalUnitIds = [string];
-const units = { AccountIds: accountIds, OrganizationalUnitIds: organizationalUnitIds };
+const units = { AccountIds: accountIds, OrganizationalUnitIds: [string] };
 
 const period = { StartTime: required(timestamp), EndTime: timestamp };
 const wantedPeriod = { FromTime: timestamp, ToTime: timestamp };

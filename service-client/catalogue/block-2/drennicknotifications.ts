@@ -22,8 +22,7 @@ const target = { TargetType: string, TargetAddress: targetAddress };
 const targets = [target];
 const tags = map();
 
-const filters = [{ Name: required, Value: required }];
-const page = { Filters: filters, NextToken: string, MaxResults: integer };
+const page = { Filters: [{ Name: required, Value: required }], NextToken: string, MaxResults: integer };
 
 /** Tells people and programs what happens to developer resources. */
 export const model = service(

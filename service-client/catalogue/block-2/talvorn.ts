@@ -25,6 +25,9 @@ const page = { maxResults: integer, nextToken: string };
 const pageInQuery = { nextToken: query, maxResults: query(integer) };
 const filters = [{ key: required, values: required([string]), comparisonOperator: string }];
 
+const space = { name: required, regionName: required, displayName: string, description: string };
+const project = { spaceName: required, name: required, displayName: string, description: string };
+
 const inProject = { spaceName: label, projectName: label };
 const named = { spaceName: string, projectName: string };
 
@@ -64,12 +67,11 @@ const workflow = {
   runMode: required,
   status: required,
 };
-const statusReasons = [{}];
 const workflowRun = {
   id: required,
   workflowId: required,
   status: required,
-  statusReasons,
+  statusReasons: [{}],
   startTime: required(time),
   endTime: time,
   lastUpdatedTime: required(time),
@@ -94,12 +96,8 @@ export const model = service(
   },
   {
     // Spaces
-    GetSpace: get('/v1/spaces/{name}', { name: label }, { name: required, regionName: required, displayName: string, description: string }),
-    ListSpaces: post(
-      '/v1/spaces',
-      { nextToken: string },
-      { nextToken: string, items: [{ name: required, regionName: required, displayName: string, description: string }] },
-    ),
+    GetSpace: get('/v1/spaces/{name}', { name: label }, { ...space }),
+    ListSpaces: post('/v1/spaces', { nextToken: string }, { nextToken: string, items: [{ ...space }] }),
     UpdateSpace: patch(
       '/v1/spaces/{name}',
       { name: label, description: string },
@@ -143,14 +141,10 @@ export const model = service(
     CreateProject: put(
       '/v1/spaces/{spaceName}/projects',
       { spaceName: label, displayName: required, description: string },
-      { spaceName: required, name: required, displayName: string, description: string },
+      { ...project },
       { ...idempotent, status: 201 },
     ),
-    GetProject: get(
-      '/v1/spaces/{spaceName}/projects/{name}',
-      { spaceName: label, name: label },
-      { spaceName: required, name: required, displayName: string, description: string },
-    ),
+    GetProject: get('/v1/spaces/{spaceName}/projects/{name}', { spaceName: label, name: label }, { ...project }),
     ListProjects: post(
       '/v1/spaces/{spaceName}/projects',
       { spaceName: label, ...page, filters },

@@ -86,7 +86,6 @@ const federation = { FederationStatus: string, FederationRoleTyx: string };
 const destinations = [{ Type: required, Location: required }];
 const channel = { ChannelTyx: string, Name: string, Source: string, Destinations: destinations };
 
-const importDestinations = [string];
 const importSource = {
   LODIX: required({ LODIXLocationUri: required, LODIXBucketRegion: required, LODIXBucketAccessRoleTyx: required }),
 };
@@ -100,7 +99,7 @@ const importStatistics = {
 const theImport = {
   ImportId: string,
   ImportSource: importSource,
-  Destinations: importDestinations,
+  Destinations: [string],
   StartEventTime: timestamp,
   EndEventTime: timestamp,
 };

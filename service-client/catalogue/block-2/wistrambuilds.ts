@@ -59,7 +59,6 @@ const buildArtifacts = {
   artifactIdentifier: string,
   bucketOwnerAccess: string,
 };
-const secondaryBuildArtifacts = [buildArtifacts];
 const resolvedArtifact = { type: string, location: string, identifier: string };
 
 const cache = { type: required, location: string, modes: [string] };
@@ -111,7 +110,7 @@ const whatIsBuilt = {
   secondarySources,
   secondarySourceVersions,
   artifacts: buildArtifacts,
-  secondaryArtifacts: secondaryBuildArtifacts,
+  secondaryArtifacts: [buildArtifacts],
   cache,
   environment,
   serviceRole: string,
