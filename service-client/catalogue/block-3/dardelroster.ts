@@ -294,22 +294,23 @@ export const model = service(
   },
 );
 
-export const pages = paging(
-  { token: 'NextToken', limit: 'Limit' },
-  {
-    DescribeClientAuthenticationSettings: 'ClientAuthenticationSettingsInfo',
-    DescribeDirectories: 'DirectoryDescriptions',
-    DescribeDomainControllers: null,
-    DescribeLDAPSSettings: 'LDAPSSettingsInfo',
-    DescribeRegions: { input_token: 'NextToken', output_token: 'NextToken', result_key: 'RegionsDescription' },
-    DescribeSharedDirectories: 'SharedDirectories',
-    DescribeSnapshots: 'Snapshots',
-    DescribeTrusts: 'Trusts',
-    DescribeUpdateDirectory: { input_token: 'NextToken', output_token: 'NextToken', result_key: 'UpdateActivities' },
-    ListCertificates: 'CertificatesInfo',
-    ListIpRoutes: 'IpRoutesInfo',
-    ListLogSubscriptions: 'LogSubscriptions',
-    ListSchemaExtensions: 'SchemaExtensionsInfo',
-    ListTagsForResource: 'Tags',
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'NextToken', limit: 'Limit' },
+    {
+      DescribeClientAuthenticationSettings: 'ClientAuthenticationSettingsInfo',
+      DescribeDirectories: 'DirectoryDescriptions',
+      DescribeDomainControllers: null,
+      DescribeLDAPSSettings: 'LDAPSSettingsInfo',
+      DescribeSharedDirectories: 'SharedDirectories',
+      DescribeSnapshots: 'Snapshots',
+      DescribeTrusts: 'Trusts',
+      ListCertificates: 'CertificatesInfo',
+      ListIpRoutes: 'IpRoutesInfo',
+      ListLogSubscriptions: 'LogSubscriptions',
+      ListSchemaExtensions: 'SchemaExtensionsInfo',
+      ListTagsForResource: 'Tags',
+    },
+  ),
+  ...paging({ token: 'NextToken' }, { DescribeRegions: 'RegionsDescription', DescribeUpdateDirectory: 'UpdateActivities' }),
+};

@@ -65,7 +65,7 @@ const albumArt = {
 };
 const composition = define([define({ TimeSpan: timeSpan }, { deprecated: true })], { deprecated: true });
 const outputCaptions = {
-  MergePolicy: deprecated(captions.MergePolicy),
+  MergePolicy: deprecated(string),
   CaptionSources: deprecated(captions.CaptionSources),
   CaptionFormats: [{ Format: string, Pattern: string, Encryption: encryption }],
 };

@@ -364,19 +364,16 @@ export const model = service(
   },
 );
 
-const limited = { input_token: 'Marker', output_token: 'NextMarker', limit_key: 'PageSize' };
-
-export const pages = paging(
-  { token: 'Marker', output: 'NextMarker' },
-  {
-    DescribeListeners: 'Listeners',
-    DescribeLoadBalancers: 'LoadBalancers',
-    DescribeTargetGroups: 'TargetGroups',
-    DescribeTrustStoreAssociations: limited,
-    DescribeTrustStoreRevocations: limited,
-    DescribeTrustStores: limited,
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'Marker', output: 'NextMarker' },
+    { DescribeListeners: 'Listeners', DescribeLoadBalancers: 'LoadBalancers', DescribeTargetGroups: 'TargetGroups' },
+  ),
+  ...paging(
+    { token: 'Marker', output: 'NextMarker', limit: 'PageSize' },
+    { DescribeTrustStoreAssociations: null, DescribeTrustStoreRevocations: null, DescribeTrustStores: null },
+  ),
+};
 
 const polling = { delay: 15, maxAttempts: 40 };
 const loadBalancerState = 'LoadBalancers[].State.Code';

@@ -275,16 +275,13 @@ export const model = service(
   },
 );
 
-const byMarker = { input_token: 'Marker', output_token: 'NextMarker', limit_key: 'MaxItems' };
-
-export const pages = paging(
-  { token: 'NextToken', limit: 'MaxResults' },
-  {
-    DescribeAccessPoints: 'AccessPoints',
-    DescribeFileSystems: { ...byMarker, result_key: 'FileSystems' },
-    DescribeMountTargets: { ...byMarker, result_key: 'MountTargets' },
-    DescribeReplicationConfigurations: 'Replications',
-    DescribeTags: { ...byMarker, result_key: 'Tags' },
-    ListTagsForResource: null,
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'NextToken', limit: 'MaxResults' },
+    { DescribeAccessPoints: 'AccessPoints', DescribeReplicationConfigurations: 'Replications', ListTagsForResource: null },
+  ),
+  ...paging(
+    { token: 'Marker', output: 'NextMarker', limit: 'MaxItems' },
+    { DescribeFileSystems: 'FileSystems', DescribeMountTargets: 'MountTargets', DescribeTags: 'Tags' },
+  ),
+};
