@@ -56,7 +56,6 @@ const theProject = { project: required(project) };
 
 const value = union({ boolValue: boolean, doubleValue: double, longValue: long, stringValue: string });
 const newVariations = [{ name: required, value: required(value) }];
-const evaluationRules = [{ name: string, type: required }];
 const entityOverrides = map();
 const feature = {
   tyx: required,
@@ -64,7 +63,7 @@ const feature = {
   defaultVariation: string,
   description: string,
   entityOverrides,
-  evaluationRules,
+  evaluationRules: [{ name: string, type: required }],
   evaluationStrategy: required,
   lastUpdatedTime: required(timestamp),
   name: required,
