@@ -20,7 +20,6 @@ const tags = [{ TagKey: required, TagValue: required }];
 const strings = [string];
 
 const key = { KeyId: required };
-const shownKey = { KeyId: string };
 const dryRun = { DryRun: boolean };
 const grantTokens = { GrantTokens: strings };
 const keyUse = { ...grantTokens, ...dryRun };
@@ -136,7 +135,7 @@ export const model = service(
       { ...key, PendingWindowInDays: integer },
       { KeyId: string, DeletionDate: timestamp, KeyState: string, PendingWindowInDays: integer },
     ),
-    CancelKeyDeletion: operation({ ...key }, { ...shownKey }),
+    CancelKeyDeletion: operation({ ...key }, { KeyId: string }),
     ReplicateKey: operation(
       {
         ...key,
@@ -179,7 +178,7 @@ export const model = service(
         OnDemandRotationStartDate: timestamp,
       },
     ),
-    RotateKeyOnDemand: operation({ ...key }, { ...shownKey }),
+    RotateKeyOnDemand: operation({ ...key }, { KeyId: string }),
     ListKeyRotations: operation(
       { ...key, ...page },
       { Rotations: [{ KeyId: string, RotationDate: timestamp, RotationType: string }], ...pageAnswer },

@@ -40,7 +40,6 @@ const planSource = { ...plan, PricingPlanDataSource: deprecated(string, 'Depreca
 const position = secret([double]);
 const positions = [position];
 const rings = [positions];
-const box = secret([double]);
 
 const mapName = { MapName: label };
 const mapPath = '/maps/v0/maps/{MapName}';
@@ -207,7 +206,7 @@ export const model = service(
               Steps: [{ GeometryOffset: integer }],
             },
           ],
-          Summary: { RouteBBox: box, DataSource: string, Distance: double, DurationSeconds: double, DistanceUnit: string },
+          Summary: { RouteBBox: secret([double]), DataSource: string, Distance: double, DurationSeconds: double, DistanceUnit: string },
         },
       ),
       CalculateRouteMatrix: post(

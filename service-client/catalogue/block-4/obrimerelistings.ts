@@ -20,7 +20,6 @@ const tags = [{ Key: required, Value: required }];
 const sort = { SortBy: string, SortOrder: string };
 const search = { FilterList: [{ Name: string, ValueList: [string] }], Sort: sort, MaxResults: integer, NextToken: string };
 
-const requiredQuery = required(query);
 const changeSetId = { ChangeSetId: string, ChangeSetTyx: string };
 const changeSet = {
   ...changeSetId,
@@ -205,12 +204,12 @@ export const model = service(
       { Catalog: required, ...search },
       { ChangeSetSummaryList: [{ ...changeSet, EntityIdList: [string] }], NextToken: string },
     ),
-    CancelChangeSet: patch('/CancelChangeSet', { Catalog: requiredQuery, ChangeSetId: requiredQuery }, { ...changeSetId }),
+    CancelChangeSet: patch('/CancelChangeSet', { Catalog: required(query), ChangeSetId: required(query) }, { ...changeSetId }),
 
     // Resource policies
     GetResourcePolicy: get('/GetResourcePolicy', { ResourceTyx: query }, { Policy: string }),
     PutResourcePolicy: post('/PutResourcePolicy', { ResourceTyx: required, Policy: required }, {}),
-    DeleteResourcePolicy: del('/DeleteResourcePolicy', { ResourceTyx: requiredQuery }, {}),
+    DeleteResourcePolicy: del('/DeleteResourcePolicy', { ResourceTyx: required(query) }, {}),
 
     // Tags
     ListTagsForResource: post('/ListTagsForResource', { ResourceTyx: required }, { ResourceTyx: string, Tags: tags }),

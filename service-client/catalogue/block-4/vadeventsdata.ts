@@ -13,9 +13,8 @@ const messageError = { errorCode: string, errorMessage: string, messageId: strin
 const alarmModelName = { alarmModelName: label };
 const alarm = { alarmModelName: string, alarmModelVersion: string, keyValue: string, ...times };
 const alarmAction = { alarmModelName: required, keyValue: string, note: string, requestId: required };
-const alarmActions = required([{ ...alarmAction }]);
+const alarmActions = required([alarmAction]);
 const errorEntries = [{ errorCode: string, errorMessage: string, requestId: string }];
-const noted = { note: string };
 
 const accepted = { status: 202 };
 const done = { status: 200 };
@@ -107,11 +106,11 @@ export const model = service(
           ...alarm,
           alarmState: {
             customerAction: {
-              acknowledgeActionConfiguration: { ...noted },
+              acknowledgeActionConfiguration: { note: string },
               actionName: string,
-              disableActionConfiguration: { ...noted },
-              enableActionConfiguration: { ...noted },
-              resetActionConfiguration: { ...noted },
+              disableActionConfiguration: { note: string },
+              enableActionConfiguration: { note: string },
+              resetActionConfiguration: { note: string },
               snoozeActionConfiguration: { note: string, snoozeDuration: integer },
             },
             ruleEvaluation: { simpleRuleEvaluation: { inputPropertyValue: string, operator: string, thresholdValue: string } },
