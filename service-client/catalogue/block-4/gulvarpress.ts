@@ -582,7 +582,7 @@ export const model = service(
         tags,
         ...clientToken,
       },
-      { ...request, imageTyx: string, clientToken: string },
+      { ...answer, imageTyx: string },
     ),
     CancelImageCreation: put(
       '/CancelImageCreation',

@@ -215,7 +215,7 @@ export const model = service(
 );
 
 export const pages = paging(
-  { token: 'NextToken' },
+  { token: 'NextToken', limit: 'MaxResults' },
   {
     DescribeStream: {
       input_token: 'ExclusiveStartShardId',
@@ -224,7 +224,7 @@ export const pages = paging(
       more_results: 'StreamDescription.HasMoreShards',
       result_key: 'StreamDescription.Shards',
     },
-    ListStreamConsumers: { input_token: 'NextToken', output_token: 'NextToken', limit_key: 'MaxResults' },
+    ListStreamConsumers: null,
     ListStreams: {
       input_token: 'NextToken',
       output_token: 'NextToken',
