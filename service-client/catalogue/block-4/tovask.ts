@@ -369,13 +369,8 @@ export const pages = paging(tokens, {
   ListVersionsByFunction: 'Versions',
 });
 
-const reaches = (path: string, ended: string, failed: string, going: string) => [
-  success.path(path, ended),
-  failure.path(path, failed),
-  retry.path(path, going),
-];
-const active = (path: string) => reaches(path, 'Active', 'Failed', 'Pending');
-const updated = (path: string) => reaches(path, 'Successful', 'Failed', 'InProgress');
+const active = (path: string) => [success.path(path, 'Active'), failure.path(path, 'Failed'), retry.path(path, 'Pending')];
+const updated = (path: string) => [success.path(path, 'Successful'), failure.path(path, 'Failed'), retry.path(path, 'InProgress')];
 
 export const waiters = {
   FunctionExists: waiter('GetFunction', { delay: 1, maxAttempts: 20 }, success.status(200), retry.error('ResourceNotFoundException')),
