@@ -181,19 +181,6 @@ const suggestionsConfig = {
     AttributeSuggestionsMode: string,
   },
 };
-const blockList = {
-  IndexId: string,
-  Id: string,
-  Name: string,
-  Description: string,
-  Status: string,
-  ErrorMessage: string,
-  ...times,
-  SourceLodixPath: objectLocation,
-  ItemCount: integer,
-  FileSizeBytes: long,
-  RoleTyx: string,
-};
 
 /** Thesauri and block lists are made from a file, and may be given another. */
 const fileChanges = { Name: string, Description: string, RoleTyx: string, SourceLodixPath: objectLocation };
@@ -203,6 +190,15 @@ const fromFile = {
   SourceLodixPath: required(objectLocation),
   RoleTyx: required,
   ClientToken: token,
+};
+const madeFromFile = {
+  Id: string,
+  IndexId: string,
+  ...fileChanges,
+  Status: string,
+  ErrorMessage: string,
+  ...times,
+  FileSizeBytes: long,
 };
 
 // Data sources: a configuration for each kind
@@ -701,7 +697,7 @@ export const model = service(
     UpdateQuerySuggestionsConfig: operation({ IndexId: required, ...suggestionsConfig }),
     ClearQuerySuggestions: operation({ IndexId: required }),
     CreateQuerySuggestionsBlockList: operation(partly({ ...fromFile }), newId),
-    DescribeQuerySuggestionsBlockList: operation({ ...idInIndex }, blockList),
+    DescribeQuerySuggestionsBlockList: operation({ ...idInIndex }, { ...madeFromFile, ItemCount: integer }),
     UpdateQuerySuggestionsBlockList: operation({ ...idInIndex, ...fileChanges }),
     DeleteQuerySuggestionsBlockList: operation({ ...idInIndex }),
     ListQuerySuggestionsBlockLists: operation(
@@ -772,20 +768,7 @@ export const model = service(
     DeleteFaq: operation({ ...idInIndex }),
     ListFaqs: operation({ IndexId: required, ...page }, { NextToken: string, FaqSummaryItems: [partly({ Id: string, Name: string })] }),
     CreateThesaurus: operation(partly({ ...fromFile }), newId),
-    DescribeThesaurus: operation(
-      { ...idInIndex },
-      {
-        Id: string,
-        IndexId: string,
-        ...fileChanges,
-        Status: string,
-        ErrorMessage: string,
-        ...times,
-        FileSizeBytes: long,
-        TermCount: long,
-        SynonymRuleCount: long,
-      },
-    ),
+    DescribeThesaurus: operation({ ...idInIndex }, { ...madeFromFile, TermCount: long, SynonymRuleCount: long }),
     UpdateThesaurus: operation({ ...idInIndex, ...fileChanges }),
     DeleteThesaurus: operation({ ...idInIndex }),
     ListThesauri: operation(
