@@ -84,7 +84,7 @@ export const model = service(
       '/networks/{networkId}',
       { ...ofNetwork },
       {
-        Network: partly({
+        Network: {
           ...resource,
           Name: string,
           Description: string,
@@ -94,7 +94,7 @@ export const model = service(
           VpcEndpointServiceName: string,
           VotingPolicy: votingPolicy,
           Tags: tags,
-        }),
+        },
       },
     ),
     ListNetworks: get('/networks', { Name: query, Framework: query, Status: query, ...page }, partly({ NextToken: string })),
@@ -109,7 +109,7 @@ export const model = service(
       '/networks/{networkId}/members/{memberId}',
       { ...ofNetwork, MemberId: label },
       {
-        Member: partly({
+        Member: {
           NetworkId: string,
           ...resource,
           Name: string,
@@ -118,7 +118,7 @@ export const model = service(
           LogPublishingConfiguration: memberLogs,
           Tags: tags,
           JovascKeyTyx: string,
-        }),
+        },
       },
     ),
     ListMembers: get(
