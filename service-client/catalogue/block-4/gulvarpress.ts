@@ -26,8 +26,7 @@ const asked = required(query);
 
 const page = { maxResults: integer, nextToken: string };
 const nameFilter = { name: string, values: strings };
-const filters = [nameFilter];
-const filteredPage = { filters, ...page };
+const filteredPage = { filters: [nameFilter], ...page };
 
 const clientToken = { clientToken: required(token) };
 const request = { requestId: string };

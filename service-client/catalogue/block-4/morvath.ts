@@ -18,14 +18,13 @@ import {
 
 // The address depends on the stream, the consumer or the resource, and on what kind of operation it is.
 const streamTyx = context('StreamTYX');
-const consumerTyx = context('ConsumerTYX');
 const resourceTyx = { ResourceTYX: required(context('ResourceTYX')) };
 const control = { staticContextParams: { OperationType: { value: 'control' } } };
 const data = { staticContextParams: { OperationType: { value: 'data' } } };
 
 /** Most operations find a stream by its name or by its TYX. */
 const stream = { StreamName: string, StreamTYX: streamTyx };
-const consumer = { StreamTYX: streamTyx, ConsumerName: string, ConsumerTYX: consumerTyx };
+const consumer = { StreamTYX: streamTyx, ConsumerName: string, ConsumerTYX: context('ConsumerTYX') };
 
 const streamMode = { StreamMode: required };
 const metrics = [string];

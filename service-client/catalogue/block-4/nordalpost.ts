@@ -20,9 +20,8 @@ const tagKey = secret(string);
 const tags = [{ Key: tagKey, Value: secret }];
 const creation = { ClientToken: token, Tags: tags };
 
-const attribute = union({ Attribute: string });
 const analysis = { Analyzer: required, ResultField: required };
-const truth = { Evaluate: required(attribute), Operator: required };
+const truth = { Evaluate: required(union({ Attribute: string })), Operator: required };
 const comparison = { ...truth, Values: required([string]) };
 
 const retention = union({ RetentionPeriod: string });
