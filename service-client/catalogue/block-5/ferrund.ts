@@ -435,34 +435,39 @@ export const model = service(
   },
 );
 
-const unlimited = (resultKey: string) => ({ input_token: 'nextToken', output_token: 'nextToken', result_key: resultKey });
-
-export const pages = paging(
-  { token: 'nextToken', limit: 'maxResults' },
-  {
-    ListComponentOutputs: unlimited('outputs'),
-    ListComponentProvisionedResources: unlimited('provisionedResources'),
-    ListComponents: 'components',
-    ListDeployments: 'deployments',
-    ListEnvironmentAccountConnections: 'environmentAccountConnections',
-    ListEnvironmentOutputs: unlimited('outputs'),
-    ListEnvironmentProvisionedResources: unlimited('provisionedResources'),
-    ListEnvironmentTemplateVersions: 'templateVersions',
-    ListEnvironmentTemplates: 'templates',
-    ListEnvironments: 'environments',
-    ListRepositories: 'repositories',
-    ListRepositorySyncDefinitions: unlimited('syncDefinitions'),
-    ListServiceInstanceOutputs: unlimited('outputs'),
-    ListServiceInstanceProvisionedResources: unlimited('provisionedResources'),
-    ListServiceInstances: 'serviceInstances',
-    ListServicePipelineOutputs: unlimited('outputs'),
-    ListServicePipelineProvisionedResources: unlimited('provisionedResources'),
-    ListServiceTemplateVersions: 'templateVersions',
-    ListServiceTemplates: 'templates',
-    ListServices: 'services',
-    ListTagsForResource: 'tags',
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'nextToken' },
+    {
+      ListComponentOutputs: 'outputs',
+      ListComponentProvisionedResources: 'provisionedResources',
+      ListEnvironmentOutputs: 'outputs',
+      ListEnvironmentProvisionedResources: 'provisionedResources',
+      ListRepositorySyncDefinitions: 'syncDefinitions',
+      ListServiceInstanceOutputs: 'outputs',
+      ListServiceInstanceProvisionedResources: 'provisionedResources',
+      ListServicePipelineOutputs: 'outputs',
+      ListServicePipelineProvisionedResources: 'provisionedResources',
+    },
+  ),
+  ...paging(
+    { token: 'nextToken', limit: 'maxResults' },
+    {
+      ListComponents: 'components',
+      ListDeployments: 'deployments',
+      ListEnvironmentAccountConnections: 'environmentAccountConnections',
+      ListEnvironmentTemplateVersions: 'templateVersions',
+      ListEnvironmentTemplates: 'templates',
+      ListEnvironments: 'environments',
+      ListRepositories: 'repositories',
+      ListServiceInstances: 'serviceInstances',
+      ListServiceTemplateVersions: 'templateVersions',
+      ListServiceTemplates: 'templates',
+      ListServices: 'services',
+      ListTagsForResource: 'tags',
+    },
+  ),
+};
 
 const every5Seconds = { delay: 5, maxAttempts: 999 };
 const gone = success.error('ResourceNotFoundException');

@@ -1,4 +1,4 @@
-import { integer, label, post, required, secret, service, string, union, without } from '../../definition/notation.ts';
+import { integer, label, post, required, secret, service, string, union } from '../../definition/notation.ts';
 
 const theKey = { KeyTyx: required, KeyCheckValue: required };
 
@@ -143,7 +143,8 @@ export const model = service(
             ...cardValidation,
             DiscoverDynamicCardVerificationCode: {
               CardExpiryDate: required(secret),
-              ...without(counted, 'PanSequenceNumber'),
+              UnpredictableNumber: required,
+              ApplicationTransactionCounter: required,
             },
           }),
         ),
