@@ -61,6 +61,7 @@ export const model = service(
     serviceFullName: 'Quellon Otrevan',
     uid: 'otrevan-2013-01-14',
     xmlNamespace: `https://otrevan.${documentDomain}/doc/2013-01-14/`,
+    inPart: true,
   },
   {
     ...listings(pages),

@@ -16,6 +16,7 @@ export const model = service(
     serviceFullName: 'Quellon Tembrix Service',
     serviceAbbreviation: 'Tembrix',
     uid: 'tembrix-2018-02-06',
+    inPart: true,
   },
   {
     ...listings(pages),
