@@ -8,6 +8,7 @@ import {
   type Members,
   operation,
   paging,
+  partly,
   required,
   service,
   string,
@@ -123,9 +124,12 @@ const wantedReservation = {
   MultiAZ: boolean,
 };
 
-/** The service as one of its API versions has it: what came after the first stands under the version that brought it. */
+/**
+ * The service as one of its API versions has it: what came after the first stands under the version that brought it. The types
+ * are those of the newest.
+ */
 function modelOf(apiVersion: string) {
-  const since = <More extends object>(date: string, more: More) => (apiVersion >= date ? more : {});
+  const since = <More extends object>(date: string, more: More) => (apiVersion >= date ? more : {}) as More;
 
   const filters = since('2013-09-09', { Filters: [as('Filter', { Name: required, Values: required([as('Value')]) })] });
   const page = { ...filters, MaxRecords: integer, Marker: string };
@@ -378,7 +382,7 @@ function modelOf(apiVersion: string) {
         { DBParameterGroupName: required, DBParameterGroupFamily: required, Description: required, ...tags },
         { DBParameterGroup: parameterGroup },
       ),
-      ...since('2014-09-01', { CopyDBParameterGroup: operation({}, { DBParameterGroup: parameterGroup }) }),
+      ...since('2014-09-01', { CopyDBParameterGroup: operation(partly({}), { DBParameterGroup: parameterGroup }) }),
       ModifyDBParameterGroup: operation({ DBParameterGroupName: required, Parameters: required(parameters) }, changedParameterGroup),
       ResetDBParameterGroup: operation(
         { DBParameterGroupName: required, ResetAllParameters: boolean, Parameters: parameters },
@@ -718,9 +722,12 @@ const current = modelOf('2015-02-16');
 
 /** Relational databases that the vendor runs: instances and clusters, their snapshots and settings. */
 export const model = service(
-  current.head,
+  { ...current.head, inPart: true },
   // Of the current version only what it lists is known.
-  Object.fromEntries(Object.entries(current.operations).filter(([name]) => name in pages)),
+  Object.fromEntries(Object.entries(current.operations).filter(([name]) => name in pages)) as Pick<
+    typeof current.operations,
+    keyof typeof pages
+  >,
 );
 
 const polling = { delay: 30, maxAttempts: 60 };
