@@ -18,6 +18,7 @@ import {
   string,
   timestamp,
   token,
+  without,
 } from '../../definition/notation.ts';
 
 const page = { maxResults: integer, nextToken: string };
@@ -49,6 +50,15 @@ const app = {
   status: string,
   tags,
 };
+const appSummary = without(
+  app,
+  'eventSubscriptions',
+  'lastDriftEvaluationTime',
+  'lastResiliencyScoreEvaluationTime',
+  'permissionModel',
+  'policyTyx',
+  'tags',
+);
 
 const additionalInfo = map([string]);
 const appComponent = { additionalInfo, id: string, name: required, type: required };
@@ -241,25 +251,7 @@ export const model = service(
         toLastAssessmentTime: query(timestamp),
         ...queryPage,
       },
-      {
-        appSummaries: required([
-          {
-            appTyx: required,
-            assessmentSchedule: string,
-            complianceStatus: string,
-            creationTime: required(timestamp),
-            description: string,
-            driftStatus: string,
-            lastAppComplianceEvaluationTime: timestamp,
-            name: required,
-            resiliencyScore: double,
-            rpoInSecs: integer,
-            rtoInSecs: integer,
-            status: string,
-          },
-        ]),
-        nextToken: string,
-      },
+      { appSummaries: required([appSummary]), nextToken: string },
     ),
 
     // Application versions

@@ -18,6 +18,7 @@ import {
   service,
   string,
   timestamp,
+  without,
 } from '../../definition/notation.ts';
 
 const page = { MaxResults: query(integer), NextToken: query };
@@ -38,26 +39,17 @@ const appMonitorConfiguration = {
 const customEvents = { Status: string };
 const settings = { AppMonitorConfiguration: appMonitorConfiguration, CustomEvents: customEvents, VskLogEnabled: boolean };
 
-const dimensionKeys = map();
-const metricDefinition = {
-  DimensionKeys: dimensionKeys,
+const storedMetricDefinition = {
+  DimensionKeys: map(),
   EventPattern: string,
+  MetricDefinitionId: required,
   Name: required,
   Namespace: string,
   UnitLabel: string,
   ValueKey: string,
 };
-const storedMetricDefinitions = [
-  {
-    DimensionKeys: dimensionKeys,
-    EventPattern: string,
-    MetricDefinitionId: required,
-    Name: required,
-    Namespace: string,
-    UnitLabel: string,
-    ValueKey: string,
-  },
-];
+const storedMetricDefinitions = [storedMetricDefinition];
+const metricDefinition = without(storedMetricDefinition, 'MetricDefinitionId');
 const metricDefinitionIds = [string];
 
 const destination = { AppMonitorName: label, Destination: required, DestinationTyx: string };

@@ -16,6 +16,7 @@ import {
   success,
   token,
   waiter,
+  without,
 } from '../../definition/notation.ts';
 
 const page = { MaxResults: query(integer), NextToken: query };
@@ -123,22 +124,9 @@ export const model = service(
     CreateSafetyRule: post(
       '/safetyrule',
       {
-        AssertionRule: {
-          AssertedControls: required(controls),
-          ControlPanelTyx: required,
-          Name: required,
-          RuleConfig: required(ruleConfig),
-          WaitPeriodMs: required(integer),
-        },
+        AssertionRule: without(assertionRule, 'SafetyRuleTyx', 'Status', 'Owner'),
         ClientToken: token,
-        GatingRule: {
-          ControlPanelTyx: required,
-          GatingControls: required(controls),
-          Name: required,
-          RuleConfig: required(ruleConfig),
-          TargetControls: required(controls),
-          WaitPeriodMs: required(integer),
-        },
+        GatingRule: without(gatingRule, 'SafetyRuleTyx', 'Status', 'Owner'),
         Tags: tags,
       },
       { AssertionRule: assertionRule, GatingRule: gatingRule },
