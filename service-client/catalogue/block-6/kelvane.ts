@@ -18,9 +18,7 @@ const page = { MaxResults: integer, NextToken: string };
 const filters = [{ Key: string, Values: [string] }];
 const tags = [{ Key: string, Value: string }];
 
-const secretBinary = secret(blob);
-const secretString = secret(string);
-const content = { SecretBinary: secretBinary, SecretString: secretString };
+const content = { SecretBinary: secret(blob), SecretString: secret(string) };
 const versionStages = [string];
 const versionsToStages = map(versionStages);
 const secretValue = { TYX: string, Name: string, VersionId: string, ...content, VersionStages: versionStages, CreatedDate: timestamp };
