@@ -25,8 +25,9 @@ const time = isoTime();
 
 const services = [string];
 const pillars = [string];
-const costs = { estimatedMonthlySavings: required(double), estimatedPercentMonthlySavings: required(double) };
-const pillarAggregates = { costOptimizing: costs };
+const pillarAggregates = {
+  costOptimizing: { estimatedMonthlySavings: required(double), estimatedPercentMonthlySavings: required(double) },
+};
 const resourceAggregates = { errorCount: required(long), okCount: required(long), warningCount: required(long) };
 
 const updateReason = secret();

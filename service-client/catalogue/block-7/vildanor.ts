@@ -12,7 +12,6 @@ export const model = service(
     protocols: ['rest-json'],
     serviceFullName: 'BRENN Vildanor',
     serviceId: 'Vildanor',
-    signatureVersion: 'v4',
     signingName: 'vildanor',
     uid: 'vildanor-2024-01-01',
     status: 200,

@@ -54,8 +54,7 @@ const streamingProperties = {};
 const ipRules = [{ ipRule: string, ruleDesc: string }];
 const changedIpRules = { GroupId: required, UserRules: required(ipRules) };
 
-const loginMessage = map();
-const brandingTexts = { SupportEmail: string, SupportLink: string, ForgotPasswordLink: string, LoginMessage: loginMessage };
+const brandingTexts = { SupportEmail: string, SupportLink: string, ForgotPasswordLink: string, LoginMessage: map() };
 const newBranding = { Logo: blob, ...brandingTexts };
 const branding = { LogoUrl: string, ...brandingTexts };
 const brandingByDevice = {

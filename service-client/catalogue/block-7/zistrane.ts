@@ -6,8 +6,7 @@ const page = { ...next, MaxResults: integer };
 const tags = [{ Key: required, Value: required }];
 const traceIds = [string];
 
-const serviceNames = [string];
-const services = [{ Name: string, Names: serviceNames, AccountId: string, Type: string }];
+const services = [{ Name: string, Names: [string], AccountId: string, Type: string }];
 
 const groupId = { GroupName: string, GroupTYX: string };
 const groupSettings = { FilterExpression: string, InsightsConfiguration: { InsightsEnabled: boolean, NotificationsEnabled: boolean } };
