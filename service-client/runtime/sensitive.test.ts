@@ -9,6 +9,11 @@ const unmarked = {
   MasterUserPassword: string,
   sessionToken: string,
   apiKeyValue: string,
+  APIKey: string,
+  ClientSecret: string,
+  SshKey: string,
+  HECToken: string,
+  SshKeyLastUpdated: string,
   NextToken: string,
   PasswordHint: string,
 };
@@ -18,9 +23,9 @@ const model = writeModel(
 const secretTags = { type: 'map', value: {}, sensitive: true };
 
 test('members that are named like secrets are masked, even if no document marks them', () => {
-  const value = { Token: 'f', MasterUserPassword: 'a', sessionToken: 'b', apiKeyValue: 'c', NextToken: 'd', PasswordHint: 'e' };
-  const shown = { Token: '***', MasterUserPassword: '***', sessionToken: '***', apiKeyValue: '***', NextToken: 'd', PasswordHint: 'e' };
-  expect(masked(model, model.operations.Rent?.input, value, () => {})).toEqual(shown);
+  const all = (text: string) => Object.fromEntries(Object.keys(unmarked).map((name) => [name, text]));
+  const shown = { ...all('***'), SshKeyLastUpdated: 'a', NextToken: 'a', PasswordHint: 'a' };
+  expect(masked(model, model.operations.Rent?.input, all('a'), () => {})).toEqual(shown);
 });
 
 test('secrets are masked wherever they stand, and so is what the document does not know', () => {

@@ -9,7 +9,7 @@ const tellingLength = 8;
 
 /** Members that hold a secret although no document marks them. */
 const secretName =
-  /(password|privatekey|secret(access)?key|keyvalue|samlassertion|^token|(access|auth|id|refresh|security|session)token)$/i;
+  /(password|privatekey|secret(access)?key|apikey|keyvalue|samlassertion|clientsecret|^(secret|sshkey|token)|(access|auth|connection|grafana|hec|id|participant|refresh|secret|security|session)token)$/i;
 
 /**
  * A value as it may be logged: what the document marks as sensitive is masked, and so is what it does not name.
