@@ -2,11 +2,10 @@
 import type { Locator, Page } from 'playwright-core';
 import type { Device } from '../device/types.ts';
 
-export const press = (page: Page | Locator, name: string) =>
-  page
-    .getByRole('button', { name, exact: true })
-    .or(page.getByRole('link', { name, exact: true }))
-    .click();
+/** What looks like a button may be a link. */
+export const button = (page: Page | Locator, name: string) =>
+  page.getByRole('button', { name, exact: true }).or(page.getByRole('link', { name, exact: true }));
+export const press = (page: Page | Locator, name: string) => button(page, name).click();
 
 /** Takes a device through the setup wizard up to its unlocking, or to the end if it is unlocked. */
 export async function addDevice(page: Page, device: Device, name: string) {
@@ -22,12 +21,16 @@ export async function addDevice(page: Page, device: Device, name: string) {
 }
 
 /** `form`: the page, or the dialog that asks. */
-export async function giveUnlockMaterial(form: Page | Locator, { ManifestSecret, AuthenticationChallenge }: Device['unlockMaterial']) {
+export async function giveUnlockMaterial(form: Page | Locator, material: Device['unlockMaterial']) {
+  await chooseUnlockMaterial(form, material);
+  await press(form, 'Unlock');
+}
+
+export async function chooseUnlockMaterial(form: Page | Locator, { ManifestSecret, AuthenticationChallenge }: Device['unlockMaterial']) {
   const file = (name: string, text: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(text) });
   const [manifest, challenge] = [form.locator('input[type=file]').first(), form.locator('input[type=file]').last()];
-  await manifest.setInputFiles(file('harbour-3.manifest', ManifestSecret));
+  await manifest.setInputFiles(file('order-62f1.manifest', ManifestSecret));
   await challenge.setInputFiles(file('challenge.json', JSON.stringify(AuthenticationChallenge)));
-  await press(form, 'Unlock');
 }
 
 /** Chooses a file of this computer. The test's own way would hand over its bytes, and no file. */

@@ -16,9 +16,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
     await world.page.setViewportSize({ width, height: 900 });
     for (const place of pages) {
       await world.show(place);
-      // Who uses the mouse sees no focus ring.
-      await world.page.mouse.click(width - 10, 890);
-      await world.page.screenshot({ path: join(folder, `${place.replaceAll(/\W+/g, '-').toLowerCase()}-${width}-${colorScheme}.png`) });
+      await world.takePicture({ path: join(folder, `${place.replaceAll(/\W+/g, '-').toLowerCase()}-${width}-${colorScheme}.png`) });
     }
   }
 }

@@ -1,16 +1,18 @@
 /** Opens the built page in a browser, with the simulated devices behind it. */
 import { setTimeout as pause } from 'node:timers/promises';
-import { chromium } from 'playwright-core';
+import { chromium, type PageScreenshotOptions } from 'playwright-core';
 import type { Bridge } from '../../bridge/contract.ts';
 import { origin } from '../../main/shell/serve-files.ts';
 import { preparePage } from '../../main/shell/window.ts';
+import { withFamiliarNames } from './familiar.ts';
 import { startFleet } from './fleet.ts';
 
-export async function openWorld() {
+/** `scale`: pixels of a picture for each pixel of the page. */
+export async function openWorld({ width = 1400, height = 900, scale = 1 } = {}) {
   const { devices, ids, calls, close } = await startFleet();
-  const quiet = watchCalls(calls);
+  const quiet = watchCalls(withFamiliarNames(calls, devices));
   const browser = await chromium.launch({ executablePath: process.env.TESSARY_BROWSER ?? '/usr/bin/chromium', chromiumSandbox: false });
-  const context = await browser.newContext({ viewport: { width: 1400, height: 900 }, reducedMotion: 'reduce' });
+  const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: scale, reducedMotion: 'reduce' });
   // What runs these files names the functions in them, also those that go into the page.
   await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
   const page = await context.newPage();
@@ -27,12 +29,20 @@ export async function openWorld() {
     /** What went wrong in the page. */
     errors,
     devices,
+    ids,
+    calls,
     /** Shows a page of the application: "devices", or one of a device: "Harbour 3/services". */
     async show(place: string) {
       const [name = '', ...screen] = place.split('/');
       await page.goto(`${origin}/index.html#/${ids[name] ? `devices/${ids[name]}/${screen.join('/')}` : place}`);
       await page.getByRole('heading', { level: 1 }).waitFor();
       await quiet.comes();
+    },
+    /** Takes a picture of what somebody sees who uses the mouse: there is no focus ring. */
+    async takePicture(options: PageScreenshotOptions) {
+      await page.evaluate(() => (document.activeElement as HTMLElement | null)?.blur());
+      await page.mouse.move(0, 0);
+      await page.screenshot({ ...options, animations: 'disabled' });
     },
     async close() {
       await browser.close();
