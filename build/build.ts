@@ -1,17 +1,16 @@
 // Everything that the application needs at run time goes to dist/: the documents, the page and the main process.
-import { cpSync, writeFileSync } from 'node:fs';
 import { build } from 'vite';
-import { attributionsPage } from './attributions.ts';
 import { buildDocuments } from './documents.ts';
 import { writeClassTypes } from './kit-styles/vite-plugin.ts';
+import { packagesIn } from './packages.ts';
 import { pagePlugins } from './page-plugins.ts';
+import { writeReading } from './reading.tsx';
 
 writeClassTypes();
 
 const quiet = { configFile: false, logLevel: 'warn' } as const;
 
-await Promise.all([
-  buildDocuments(['service-client/models', 'service-client/catalogue'], 'dist/documents'),
+const [page, main] = await Promise.all([
   build({
     ...quiet,
     root: 'ui',
@@ -36,8 +35,7 @@ await Promise.all([
       rolldownOptions: { output: { entryFileNames: 'main.js' } },
     },
   }),
+  buildDocuments(['service-client/models', 'service-client/catalogue'], 'dist/documents'),
 ]);
 
-// What Settings offers to read. The pictures belong to the README.
-cpSync('docs', 'dist/page/docs', { recursive: true, filter: (file) => !file.endsWith('.png') });
-writeFileSync('dist/page/docs/attributions.html', attributionsPage());
+writeReading('dist/page/docs', { ofWindow: packagesIn(page), besideIt: packagesIn(main) });

@@ -107,13 +107,18 @@ function findBrowser() {
 }
 
 function installBrowser() {
+  install(
+    ['chromium', 'chromium-sandbox', 'fonts-liberation'],
+    'Tessary shows its window with Chromium, Google Chrome or Microsoft Edge: install one of them, or set TESSARY_BROWSER to its path.',
+  );
+  return '/usr/bin/chromium';
+}
+
+/** Installs packages of Debian. Where that cannot be, `advice` tells what to do. */
+export function install(packages, advice) {
   const mayInstall = process.getuid?.() === 0 && canRun('/usr/bin/apt-get');
-  if (!mayInstall)
-    stop(
-      'Tessary shows its window with Chromium, Google Chrome or Microsoft Edge: install one of them, or set TESSARY_BROWSER to its path.',
-    );
+  if (!mayInstall) stop(advice);
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   run('apt-get', ['update', '-q'], { env });
-  run('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium', 'chromium-sandbox', 'fonts-liberation'], { env });
-  return '/usr/bin/chromium';
+  run('apt-get', ['install', '-qy', '--no-install-recommends', ...packages], { env });
 }

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { origin } from '../../main/shell/serve-files.ts';
 import type { Device } from '../device/types.ts';
 import { pages } from './pages.ts';
 import { openWorld } from './world.ts';
@@ -16,6 +17,42 @@ beforeAll(async () => {
 afterAll(() => world.close());
 
 test.each(pages)('%s can be used by everybody, and fits into windows of all widths', async (place) => {
+  await checkWideAndNarrow(() => world.show(place));
+  const { page } = world;
+  for (const width of [600, 700, 860, 1000, 1100, 1240]) {
+    await page.setViewportSize({ width, height: 900 });
+    expect(await page.evaluate(findCutLists), `lists in a window of ${width} pixels`).toEqual([]);
+  }
+  expect(world.errors).toEqual([]);
+});
+
+test.each(['guide-korrin', 'guide-pelliq', 'version-notes', 'attributions-window', 'attributions-computer'])(
+  'the document %s can be read by everybody, with its pictures',
+  async (name) => {
+    const { page } = world;
+    await checkWideAndNarrow(() => page.goto(`${origin}/docs/${name}.html`));
+    expect(await page.evaluate(() => [...document.images].filter(({ naturalWidth }) => naturalWidth === 0).map(({ src }) => src))).toEqual(
+      [],
+    );
+    expect(world.errors).toEqual([]);
+  },
+);
+
+test('a film plays, and can be wound', async () => {
+  await world.page.goto(`${origin}/docs/guide-korrin.html`);
+  const times = await world.page.locator('video').evaluateAll(async (films) => {
+    const wind = async (film: HTMLVideoElement) => {
+      await film.play();
+      film.currentTime = 15;
+      await new Promise((resolve) => film.addEventListener('seeked', resolve));
+      return Math.floor(film.currentTime);
+    };
+    return Promise.all((films as HTMLVideoElement[]).map(wind));
+  });
+  expect(times).toEqual([15, 15, 15]);
+});
+
+async function checkWideAndNarrow(open: () => Promise<unknown>) {
   const { page } = world;
   for (const [width, colorScheme] of [
     [1400, 'light'],
@@ -23,7 +60,7 @@ test.each(pages)('%s can be used by everybody, and fits into windows of all widt
   ] as const) {
     await page.setViewportSize({ width, height: 900 });
     await page.emulateMedia({ colorScheme });
-    await world.show(place);
+    await open();
     const violations = await page.evaluate(async () => {
       const { violations } = await (globalThis as unknown as { axe: typeof import('axe-core') }).axe.run();
       return violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html.slice(0, 200)).join(' ')}`);
@@ -31,12 +68,7 @@ test.each(pages)('%s can be used by everybody, and fits into windows of all widt
     expect(violations).toEqual([]);
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBeLessThanOrEqual(width);
   }
-  for (const width of [600, 700, 860, 1000, 1100, 1240]) {
-    await page.setViewportSize({ width, height: 900 });
-    expect(await page.evaluate(findCutLists), `lists in a window of ${width} pixels`).toEqual([]);
-  }
-  expect(world.errors).toEqual([]);
-});
+}
 
 /** Runs in the page. Gives the names of the lists that would have to be scrolled sideways. */
 async function findCutLists() {

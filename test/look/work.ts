@@ -31,6 +31,8 @@ const browser = await chromium.launch({
 const context = await browser.newContext({ viewport: null, ignoreHTTPSErrors: true });
 // What runs this file names the functions in it, also those that go into the page.
 await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
+// They are in no folder of the page: the build makes them.
+await context.route(`${origin}/docs/**`, (route) => route.fulfill({ path: `dist/page${new URL(route.request().url()).pathname}` }));
 const page = await context.newPage();
 page.on('pageerror', (error) => console.error(error));
 const session = await context.newCDPSession(page);

@@ -51,6 +51,7 @@ export const common = {
   'Device.allDevices': 'Alle Geräte',
   'Device.rename': 'Umbenennen',
   'Device.renameTitle': '{device} umbenennen',
+  'Guide.open': 'Anleitung öffnen (englisch)',
   'Navigation.addDevice': 'Gerät hinzufügen',
   'Navigation.alerts': 'Meldungen',
   'Navigation.clusters': 'Cluster',

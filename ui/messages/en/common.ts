@@ -52,6 +52,7 @@ export const common = {
   'Device.allDevices': 'All devices',
   'Device.rename': 'Rename',
   'Device.renameTitle': 'Rename {device}',
+  'Guide.open': 'Open the guide',
   'Navigation.addDevice': 'Add device',
   'Navigation.alerts': 'Alerts',
   'Navigation.clusters': 'Clusters',
