@@ -6,6 +6,7 @@ import type { HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useFormats } from '../messages/formats.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
+import { GuideLink } from '../parts/document-link.tsx';
 import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
 import { useProblemText } from '../parts/problem.tsx';
@@ -89,7 +90,8 @@ export function Silence() {
           (problem.kind === 'otherDevice' && <Button onClick={() => setMoving(true)}>{text('Device.changeAddress')}</Button>)
         }
       >
-        {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : message.text}
+        {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : message.text}{' '}
+        <GuideLink model={status.description?.DeviceType} part="trouble" />
       </Alert>
       {compared && <TrustDialog device={device} fingerprint={compared} onClose={() => setCompared(undefined)} />}
       {isMoving && <AddressDialog device={device} onClose={() => setMoving(false)} />}
@@ -106,7 +108,7 @@ function Locked({ text: lockedText }: { text: MessageId }) {
         <Empty title={text('Device.isUnlocking', { device })}>{text('Device.isUnlockingText')}</Empty>
       ) : (
         <Empty title={text('Device.isLocked', { device })} action={<UnlockButton />}>
-          {text(lockedText)}
+          {text(lockedText)} <GuideLink model={status.description?.DeviceType} part="power-cut" />
         </Empty>
       )}
     </Container>

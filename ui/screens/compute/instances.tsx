@@ -8,6 +8,7 @@ import { portNumber } from '../../device/ports.ts';
 import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
+import { GuideLink } from '../../parts/document-link.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
@@ -50,7 +51,7 @@ function LaunchButton({ ref }: Pick<ButtonProps, 'ref'>) {
 /** `launch`: what offers to launch an instance, unless that is under way. */
 function InstanceList({ launch }: { launch: ReactNode }) {
   const text = useText();
-  const { name } = useDevice();
+  const { name, status } = useDevice();
   const { instances, ...query } = useInstances();
   const { imageName } = useImages();
   const addressesOf = useAddresses();
@@ -79,7 +80,7 @@ function InstanceList({ launch }: { launch: ReactNode }) {
       device={name}
       empty={
         <Empty title={text('Compute.noInstances')} action={launch}>
-          {text('Compute.noInstancesText')}
+          {text('Compute.noInstancesText')} <GuideLink model={status.description?.DeviceType} part="instances" />
         </Empty>
       }
     />

@@ -2,6 +2,7 @@ import { Modal } from '../../../ui-kit/display/modal/modal.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { TextContent } from '../../../ui-kit/layout/text-content/text-content.tsx';
 import { Text, useText } from '../../messages/text.tsx';
+import { GuideLink } from '../../parts/document-link.tsx';
 import type { Setup } from './use-setup.ts';
 
 const steps = [
@@ -14,7 +15,7 @@ const steps = [
 const pelliqSteps = ['SetupWizard.SetupDevice.HelpModal.pelliq.stepOne', 'SetupWizard.SetupDevice.HelpModal.pelliq.stepTwo'] as const;
 
 interface ConnectHelpProps {
-  wizard: Pick<Setup, 'isPelliq'>;
+  wizard: Pick<Setup, 'draft' | 'isPelliq'>;
   title: string;
   onClose: () => void;
 }
@@ -31,6 +32,9 @@ export function ConnectHelp({ wizard, title, onClose }: ConnectHelpProps) {
           </li>
         ))}
       </ol>
+      <p>
+        <GuideLink model={wizard.draft.model} part="set-up" />
+      </p>
     </TextContent>
   );
   return (
