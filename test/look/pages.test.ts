@@ -3,9 +3,9 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { origin } from '../../main/shell/serve-files.ts';
 import type { Device } from '../device/types.ts';
 import { pages } from './pages.ts';
-import { openWorld } from './world.ts';
+import { openWorld, type World } from './world.ts';
 
-let world: Awaited<ReturnType<typeof openWorld>>;
+let world: World;
 beforeAll(async () => {
   world = await openWorld();
   giveLongNames(world.devices['Harbour 3'] as Device);

@@ -7,6 +7,8 @@ import { preparePage } from '../../main/shell/window.ts';
 import { withFamiliarNames } from './familiar.ts';
 import { startFleet } from './fleet.ts';
 
+export type World = Awaited<ReturnType<typeof openWorld>>;
+
 /** `scale`: pixels of a picture for each pixel of the page. */
 export async function openWorld({ width = 1400, height = 900, scale = 1 } = {}) {
   const { devices, ids, calls, close } = await startFleet();

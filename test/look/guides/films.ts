@@ -3,12 +3,11 @@ import type { Page } from 'playwright-core';
 import { films } from '../../../docs/films.ts';
 import type { Device } from '../../device/types.ts';
 import { button } from '../../end-to-end/operator.ts';
-import { openWorld } from '../world.ts';
+import { openWorld, type World } from '../world.ts';
 import { type Hand, openFilm } from './film.ts';
 
 type Name = keyof typeof films;
 type Act = () => Promise<void>;
-type World = Awaited<ReturnType<typeof openWorld>>;
 
 /** Each makes the world ready, and gives what is done at each step. */
 const scripts: { [Film in Name]: (world: World, hand: Hand) => Promise<Record<keyof (typeof films)[Film]['steps'], Act>> } = {

@@ -2,9 +2,7 @@
 import type { Locator } from 'playwright-core';
 import type { Device } from '../../device/types.ts';
 import { button, chooseUnlockMaterial, press } from '../../end-to-end/operator.ts';
-import type { openWorld } from '../world.ts';
-
-type World = Awaited<ReturnType<typeof openWorld>>;
+import type { World } from '../world.ts';
 
 /** Pixels of the page around what a picture is about. */
 const margin = 12;

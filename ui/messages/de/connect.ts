@@ -15,6 +15,6 @@ export const connect = {
   'Connect.unencrypted.agree': 'Ich weiß, dass andere lesen können, was an {address} geht',
   'Connect.unencrypted.notAgreed': 'Lassen Sie „http://“ weg, oder setzen Sie diesen Haken, um weiterzumachen.',
   'Connect.unencrypted.text':
-    'Jeder auf dem Weg zum Gerät könnte lesen, was Sie senden, auch sein Entsperrmaterial. Lassen Sie „http://“ weg, damit es verschlüsselt wird.',
+    'Jeder auf dem Weg zum Gerät könnte lesen, was Sie senden, auch seine Entsperrdaten. Lassen Sie „http://“ weg, damit es verschlüsselt wird.',
   'Connect.unencrypted.title': 'Diese Adresse ist unverschlüsselt',
 };
