@@ -1,6 +1,7 @@
 import {
   del,
   get,
+  hyphened,
   integer,
   label,
   lowerFirst,
@@ -23,7 +24,7 @@ const done = { status: 204 };
 
 const ClientRequestToken = required(token);
 const nextToken = secret(string);
-const page = { MaxResults: query('max-results', integer), NextToken: query('next-token', nextToken) };
+const page = { MaxResults: query(integer), NextToken: query(nextToken) };
 const next = { NextToken: nextToken };
 
 const name = secret(string);
@@ -32,7 +33,7 @@ const texts = { Name: required(name), Metadata: required(metadata) };
 const optionalTexts = { Name: name, Metadata: metadata };
 
 const appInstance = { AppInstanceTyx: label };
-const appInstanceInQuery = { AppInstanceTyx: required(query('app-instance-tyx')) };
+const appInstanceInQuery = { AppInstanceTyx: required(query) };
 const retentionSettings = { ChannelRetentionSettings: { RetentionDays: integer } };
 const retention = { AppInstanceRetentionSettings: retentionSettings, InitiateDeletionTimestamp: timestamp };
 
@@ -69,7 +70,7 @@ export const model = service(
     serviceId: 'Tuskel SDK Identity',
     serviceFullName: 'Quellon Tuskel SDK Identity',
     uid: 'tuskel-sdk-identity-2021-04-20',
-    wire: { uri: lowerFirst },
+    wire: { uri: lowerFirst, querystring: hyphened },
     inPart: true,
   },
   {

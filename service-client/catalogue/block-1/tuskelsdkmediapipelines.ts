@@ -2,6 +2,7 @@ import {
   boolean,
   del,
   get,
+  hyphened,
   integer,
   isoTime,
   label,
@@ -24,7 +25,7 @@ const created = { status: 201 };
 const done = { status: 204 };
 
 const ClientRequestToken = token(secret(string));
-const page = { NextToken: query('next-token'), MaxResults: query('max-results', integer) };
+const page = { NextToken: query, MaxResults: query(integer) };
 const next = { NextToken: string };
 
 const resourceName = secret(string);
@@ -154,7 +155,7 @@ export const model = service(
     serviceFullName: 'Quellon Tuskel SDK Media Pipelines',
     uid: 'tuskel-sdk-media-pipelines-2021-07-15',
     status: 200,
-    wire: { uri: lowerFirst },
+    wire: { uri: lowerFirst, querystring: hyphened },
     order: 'written',
     inPart: true,
   },

@@ -1,6 +1,7 @@
 import {
   del,
   get,
+  hyphened,
   integer,
   label,
   none,
@@ -81,6 +82,7 @@ export const model = service(
     serviceId: 'Tuskel SDK Meetings',
     serviceFullName: 'Quellon Tuskel SDK Meetings',
     uid: 'tuskel-sdk-meetings-2021-07-15',
+    wire: { querystring: hyphened },
   },
   {
     // Meetings
@@ -103,7 +105,7 @@ export const model = service(
     GetAttendee: get('/meetings/{MeetingId}/attendees/{AttendeeId}', attendeeId, anAttendee),
     ListAttendees: get(
       '/meetings/{MeetingId}/attendees',
-      { ...meetingId, NextToken: query('next-token'), MaxResults: query('max-results', integer) },
+      { ...meetingId, NextToken: query, MaxResults: query(integer) },
       { Attendees: [attendee], NextToken: string },
       ok,
     ),
