@@ -28,7 +28,7 @@ import {
 
 const time = isoTime();
 const bytes = secret(blob);
-const apiPath = secret(string);
+const apiPath = secret();
 const webPage = { url: string };
 
 const retrievedReferences = [

@@ -23,12 +23,12 @@ const created = { status: 201 };
 const done = { status: 204 };
 
 const ClientRequestToken = required(token);
-const nextToken = secret(string);
+const nextToken = secret();
 const page = { MaxResults: query(integer), NextToken: query(nextToken) };
 const next = { NextToken: nextToken };
 
-const name = secret(string);
-const metadata = secret(string);
+const name = secret();
+const metadata = secret();
 const texts = { Name: required(name), Metadata: required(metadata) };
 const optionalTexts = { Name: name, Metadata: metadata };
 
@@ -52,7 +52,7 @@ const botConfiguration = {
 };
 
 const user = { AppInstanceUserTyx: label };
-const secretUser = { AppInstanceUserTyx: label(secret(string)) };
+const secretUser = { AppInstanceUserTyx: label(secret) };
 const expirationSettings = { ExpirationDays: required(integer), ExpirationCriterion: required };
 
 const endpoint = { ...user, EndpointId: label };

@@ -24,11 +24,11 @@ import {
 const created = { status: 201 };
 const done = { status: 204 };
 
-const ClientRequestToken = token(secret(string));
+const ClientRequestToken = token(secret);
 const page = { NextToken: query, MaxResults: query(integer) };
 const next = { NextToken: string };
 
-const resourceName = secret(string);
+const resourceName = secret();
 const time = isoTime();
 const times = { CreatedTimestamp: time, UpdatedTimestamp: time };
 const pipelineId = { MediaPipelineId: label };
@@ -93,7 +93,7 @@ const streamSinks = [
 const theStreams = { MediaStreamPipeline: { ...theId, Sources: streamSources, Sinks: streamSinks, ...times } };
 
 // Insights: a configured chain of elements works on a stream.
-const insightsSink = { InsightsTarget: secret(string) };
+const insightsSink = { InsightsTarget: secret };
 const elements = [
   {
     Type: string,

@@ -23,7 +23,7 @@ const done = { status: 204 };
 const meetingId = { MeetingId: label };
 const attendeeId = { ...meetingId, AttendeeId: label };
 
-const externalUserId = secret(string);
+const externalUserId = secret();
 const capabilities = { Audio: required, Video: required, Content: required };
 const newAttendee = { ExternalUserId: required(externalUserId), Capabilities: capabilities };
 const attendee = { ExternalUserId: externalUserId, AttendeeId: string, JoinToken: secret, Capabilities: capabilities };
@@ -33,8 +33,8 @@ const attendees = {
   Errors: [{ ExternalUserId: externalUserId, ErrorCode: string, ErrorMessage: string }],
 };
 
-const meetingHostId = secret(string);
-const externalMeetingId = secret(string);
+const meetingHostId = secret();
+const externalMeetingId = secret();
 const meetingFeatures = {
   Audio: { EchoReduction: string },
   Video: { MaxResolution: string },
@@ -64,7 +64,7 @@ const meeting = {
 const theMeeting = { Meeting: meeting };
 
 const newMeeting = {
-  ClientRequestToken: required(token(secret(string))),
+  ClientRequestToken: required(token(secret)),
   MediaRegion: required,
   MeetingHostId: meetingHostId,
   ExternalMeetingId: required(externalMeetingId),

@@ -24,12 +24,12 @@ import {
 const created = { status: 201 };
 const done = { status: 204 };
 
-const ClientRequestToken = required(token(secret(string)));
-const nextToken = secret(string);
+const ClientRequestToken = required(token(secret));
+const nextToken = secret();
 const page = { MaxResults: query(integer), NextToken: query(nextToken) };
 const next = { NextToken: nextToken };
 
-const name = secret(string);
+const name = secret();
 const identity = { Tyx: string, Name: name };
 
 /** Who calls. */
@@ -40,7 +40,7 @@ const channel = { ChannelTyx: label, ...bearer };
 const theChannel = { ChannelTyx: string };
 const subChannel = { SubChannelId: string };
 const subChannelInQuery = { SubChannelId: query };
-const channelTexts = { Name: name, Metadata: secret(string) };
+const channelTexts = { Name: name, Metadata: secret() };
 
 const member = { ...channel, MemberTyx: label };
 const moderator = { ...channel, ChannelModeratorTyx: label };
@@ -48,8 +48,8 @@ const preferences = { PushNotifications: { AllowNotifications: required, FilterR
 
 const message = { ...channel, MessageId: label };
 const theMessage = { ...theChannel, MessageId: string, ...subChannel };
-const messageTexts = { Content: secret(string), Metadata: secret(string), ContentType: secret(string) };
-const messageAttributes = map({ StringValues: [secret] }, secret(string));
+const messageTexts = { Content: secret(), Metadata: secret(), ContentType: secret() };
+const messageAttributes = map({ StringValues: [secret] }, secret);
 const pushNotification = { Title: secret, Body: secret, Type: string };
 const target = [{ MemberTyx: string }];
 
