@@ -35,12 +35,6 @@ const attendees = {
 
 const meetingHostId = secret();
 const externalMeetingId = secret();
-const meetingFeatures = {
-  Audio: { EchoReduction: string },
-  Video: { MaxResolution: string },
-  Content: { MaxResolution: string },
-  Attendee: { MaxCount: integer },
-};
 const meeting = {
   MeetingId: string,
   MeetingHostId: meetingHostId,
@@ -56,7 +50,12 @@ const meeting = {
     ScreenSharingUrl: string,
     EventIngestionUrl: string,
   },
-  MeetingFeatures: meetingFeatures,
+  MeetingFeatures: {
+    Audio: { EchoReduction: string },
+    Video: { MaxResolution: string },
+    Content: { MaxResolution: string },
+    Attendee: { MaxCount: integer },
+  },
   PrimaryMeetingId: string,
   TenantIds: [string],
   MeetingTyx: string,
