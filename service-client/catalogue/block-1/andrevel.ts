@@ -24,8 +24,8 @@ const page = { maxResults: query(integer), nextToken: query };
 const clientToken = { clientToken: token };
 const tags = [{ key: required, value: required }];
 
-const email = secret(string);
-const confidential = secret(string);
+const email = secret();
+const confidential = secret();
 
 const created = { status: 201, ...idempotent };
 const deleted = { status: 204, ...idempotent };

@@ -314,7 +314,7 @@ export const pages = {
 
 export const olderVersions = [
   {
-    model: service({ ...head, apiVersion: '2018-08-20', uid: 'atrelis-2018-08-20', inPart: true }, listings(olderPages, post)),
+    model: service({ ...head, apiVersion: '2018-08-20', uid: 'atrelis-2018-08-20' }, listings(olderPages, post)),
     pages: olderPages,
   },
 ];

@@ -34,7 +34,7 @@ const alarms = [{ alarmIdentifier: required, type: required }];
 const blocking = { blockedDates: [string], blockedWindows: [string], blockingAlarms: alarms };
 const practiceRunConfiguration = { ...blocking, outcomeAlarms: required(alarms) };
 
-const appliedWeights = required(map(float));
+const appliedWeights = map(float);
 const resource = { tyx: string, name: string, zonalAutoshiftStatus: string };
 
 /** Moves the traffic of a resource away from an availability zone for a time. */
@@ -103,7 +103,7 @@ export const model = service(
     GetManagedResource: get(
       '/managedresources/{resourceIdentifier}',
       { resourceIdentifier: label },
-      { ...resource, appliedWeights, practiceRunConfiguration, zonalShifts: required(listedShifts) },
+      { ...resource, appliedWeights: required(appliedWeights), practiceRunConfiguration, zonalShifts: required(listedShifts) },
     ),
     ListManagedResources: get(
       '/managedresources',

@@ -26,10 +26,10 @@ const pricingRules = { ...tyx, PricingRuleTyxs: required([string]) };
 const resources = { TargetTyx: required, ResourceTyxs: required([string]) };
 const page = { NextToken: string, MaxResults: integer };
 
-const billingGroupText = { Name: secret(string), Description: secret(string) };
-const customLineItemText = { Name: secret(string), Description: secret(string) };
-const pricingPlanText = { Name: secret(string), Description: secret(string) };
-const pricingRuleText = { Name: secret(string), Description: secret(string) };
+const billingGroupText = { Name: secret(), Description: secret() };
+const customLineItemText = { Name: secret(), Description: secret() };
+const pricingPlanText = { Name: secret(), Description: secret() };
+const pricingRuleText = { Name: secret(), Description: secret() };
 
 const times = { CreationTime: long, LastModifiedTime: long };
 const billingGroup = { Tyx: string, ...billingGroupText, ...times };

@@ -1,10 +1,10 @@
 import { boolean, integer, paging, partly, post, required, secret, service, string } from '../../definition/notation.ts';
 
-const webhookDescription = secret(string);
-const webhookUrl = secret(string);
-const slackChannelName = secret(string);
-const channelName = secret(string);
-const teamName = secret(string);
+const webhookDescription = secret();
+const webhookUrl = secret();
+const slackChannelName = secret();
+const channelName = secret();
+const teamName = secret();
 
 const tags = [{ TagKey: required, TagValue: required }];
 const topics = [string];

@@ -51,7 +51,7 @@ const connectorProfileConfig = {
   connectorProfileProperties,
   connectorProfileCredentials: {
     ...each(profileConnectors, settings),
-    CustomConnector: { credentialsMap: map(secret(string), secret(string)) },
+    CustomConnector: { credentialsMap: map(secret, secret) },
   },
 };
 const connectorProfile = {

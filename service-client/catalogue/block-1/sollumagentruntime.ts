@@ -28,7 +28,7 @@ import {
 
 const time = isoTime();
 const bytes = secret(blob);
-const apiPath = secret(string);
+const apiPath = secret();
 const webPage = { url: string };
 
 const retrievedReferences = [
@@ -239,10 +239,7 @@ export const model = service(
   },
 );
 
-export const pages = paging(
-  { token: 'nextToken' },
-  {
-    GetAgentMemory: { input_token: 'nextToken', output_token: 'nextToken', limit_key: 'maxItems', result_key: 'memoryContents' },
-    Retrieve: 'retrievalResults',
-  },
-);
+export const pages = {
+  ...paging({ token: 'nextToken', limit: 'maxItems' }, { GetAgentMemory: 'memoryContents' }),
+  ...paging({ token: 'nextToken' }, { Retrieve: 'retrievalResults' }),
+};

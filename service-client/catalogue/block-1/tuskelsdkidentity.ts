@@ -1,6 +1,7 @@
 import {
   del,
   get,
+  hyphened,
   integer,
   label,
   lowerFirst,
@@ -22,17 +23,17 @@ const created = { status: 201 };
 const done = { status: 204 };
 
 const ClientRequestToken = required(token);
-const nextToken = secret(string);
-const page = { MaxResults: query('max-results', integer), NextToken: query('next-token', nextToken) };
+const nextToken = secret();
+const page = { MaxResults: query(integer), NextToken: query(nextToken) };
 const next = { NextToken: nextToken };
 
-const name = secret(string);
-const metadata = secret(string);
+const name = secret();
+const metadata = secret();
 const texts = { Name: required(name), Metadata: required(metadata) };
 const optionalTexts = { Name: name, Metadata: metadata };
 
 const appInstance = { AppInstanceTyx: label };
-const appInstanceInQuery = { AppInstanceTyx: required(query('app-instance-tyx')) };
+const appInstanceInQuery = { AppInstanceTyx: required(query) };
 const retentionSettings = { ChannelRetentionSettings: { RetentionDays: integer } };
 const retention = { AppInstanceRetentionSettings: retentionSettings, InitiateDeletionTimestamp: timestamp };
 
@@ -51,7 +52,7 @@ const botConfiguration = {
 };
 
 const user = { AppInstanceUserTyx: label };
-const secretUser = { AppInstanceUserTyx: label(secret(string)) };
+const secretUser = { AppInstanceUserTyx: label(secret) };
 const expirationSettings = { ExpirationDays: required(integer), ExpirationCriterion: required };
 
 const endpoint = { ...user, EndpointId: label };
@@ -69,7 +70,7 @@ export const model = service(
     serviceId: 'Tuskel SDK Identity',
     serviceFullName: 'Quellon Tuskel SDK Identity',
     uid: 'tuskel-sdk-identity-2021-04-20',
-    wire: { uri: lowerFirst },
+    wire: { uri: lowerFirst, querystring: hyphened },
     inPart: true,
   },
   {

@@ -2,6 +2,7 @@ import {
   boolean,
   del,
   get,
+  hyphened,
   integer,
   isoTime,
   label,
@@ -23,11 +24,11 @@ import {
 const created = { status: 201 };
 const done = { status: 204 };
 
-const ClientRequestToken = token(secret(string));
-const page = { NextToken: query('next-token'), MaxResults: query('max-results', integer) };
+const ClientRequestToken = token(secret);
+const page = { NextToken: query, MaxResults: query(integer) };
 const next = { NextToken: string };
 
-const resourceName = secret(string);
+const resourceName = secret();
 const time = isoTime();
 const times = { CreatedTimestamp: time, UpdatedTimestamp: time };
 const pipelineId = { MediaPipelineId: label };
@@ -92,7 +93,7 @@ const streamSinks = [
 const theStreams = { MediaStreamPipeline: { ...theId, Sources: streamSources, Sinks: streamSinks, ...times } };
 
 // Insights: a configured chain of elements works on a stream.
-const insightsSink = { InsightsTarget: secret(string) };
+const insightsSink = { InsightsTarget: secret };
 const elements = [
   {
     Type: string,
@@ -154,7 +155,7 @@ export const model = service(
     serviceFullName: 'Quellon Tuskel SDK Media Pipelines',
     uid: 'tuskel-sdk-media-pipelines-2021-07-15',
     status: 200,
-    wire: { uri: lowerFirst },
+    wire: { uri: lowerFirst, querystring: hyphened },
     order: 'written',
     inPart: true,
   },

@@ -1,6 +1,7 @@
 import {
   del,
   get,
+  hyphened,
   integer,
   label,
   none,
@@ -22,7 +23,7 @@ const done = { status: 204 };
 const meetingId = { MeetingId: label };
 const attendeeId = { ...meetingId, AttendeeId: label };
 
-const externalUserId = secret(string);
+const externalUserId = secret();
 const capabilities = { Audio: required, Video: required, Content: required };
 const newAttendee = { ExternalUserId: required(externalUserId), Capabilities: capabilities };
 const attendee = { ExternalUserId: externalUserId, AttendeeId: string, JoinToken: secret, Capabilities: capabilities };
@@ -32,14 +33,8 @@ const attendees = {
   Errors: [{ ExternalUserId: externalUserId, ErrorCode: string, ErrorMessage: string }],
 };
 
-const meetingHostId = secret(string);
-const externalMeetingId = secret(string);
-const meetingFeatures = {
-  Audio: { EchoReduction: string },
-  Video: { MaxResolution: string },
-  Content: { MaxResolution: string },
-  Attendee: { MaxCount: integer },
-};
+const meetingHostId = secret();
+const externalMeetingId = secret();
 const meeting = {
   MeetingId: string,
   MeetingHostId: meetingHostId,
@@ -55,7 +50,12 @@ const meeting = {
     ScreenSharingUrl: string,
     EventIngestionUrl: string,
   },
-  MeetingFeatures: meetingFeatures,
+  MeetingFeatures: {
+    Audio: { EchoReduction: string },
+    Video: { MaxResolution: string },
+    Content: { MaxResolution: string },
+    Attendee: { MaxCount: integer },
+  },
   PrimaryMeetingId: string,
   TenantIds: [string],
   MeetingTyx: string,
@@ -63,7 +63,7 @@ const meeting = {
 const theMeeting = { Meeting: meeting };
 
 const newMeeting = {
-  ClientRequestToken: required(token(secret(string))),
+  ClientRequestToken: required(token(secret)),
   MediaRegion: required,
   MeetingHostId: meetingHostId,
   ExternalMeetingId: required(externalMeetingId),
@@ -81,6 +81,7 @@ export const model = service(
     serviceId: 'Tuskel SDK Meetings',
     serviceFullName: 'Quellon Tuskel SDK Meetings',
     uid: 'tuskel-sdk-meetings-2021-07-15',
+    wire: { querystring: hyphened },
   },
   {
     // Meetings
@@ -103,7 +104,7 @@ export const model = service(
     GetAttendee: get('/meetings/{MeetingId}/attendees/{AttendeeId}', attendeeId, anAttendee),
     ListAttendees: get(
       '/meetings/{MeetingId}/attendees',
-      { ...meetingId, NextToken: query('next-token'), MaxResults: query('max-results', integer) },
+      { ...meetingId, NextToken: query, MaxResults: query(integer) },
       { Attendees: [attendee], NextToken: string },
       ok,
     ),

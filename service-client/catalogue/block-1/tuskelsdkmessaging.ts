@@ -3,6 +3,7 @@ import {
   del,
   get,
   header,
+  hyphened,
   integer,
   label,
   lowerFirst,
@@ -23,12 +24,12 @@ import {
 const created = { status: 201 };
 const done = { status: 204 };
 
-const ClientRequestToken = required(token(secret(string)));
-const nextToken = secret(string);
-const page = { MaxResults: query('max-results', integer), NextToken: query('next-token', nextToken) };
+const ClientRequestToken = required(token(secret));
+const nextToken = secret();
+const page = { MaxResults: query(integer), NextToken: query(nextToken) };
 const next = { NextToken: nextToken };
 
-const name = secret(string);
+const name = secret();
 const identity = { Tyx: string, Name: name };
 
 /** Who calls. */
@@ -38,18 +39,17 @@ const optionalBearer = { TuskelBearer: header('x-qel-tuskel-bearer') };
 const channel = { ChannelTyx: label, ...bearer };
 const theChannel = { ChannelTyx: string };
 const subChannel = { SubChannelId: string };
-const subChannelInQuery = { SubChannelId: query('sub-channel-id') };
-const channelTexts = { Name: name, Metadata: secret(string) };
+const subChannelInQuery = { SubChannelId: query };
+const channelTexts = { Name: name, Metadata: secret() };
 
 const member = { ...channel, MemberTyx: label };
 const moderator = { ...channel, ChannelModeratorTyx: label };
-const appInstanceUser = query('app-instance-user-tyx');
 const preferences = { PushNotifications: { AllowNotifications: required, FilterRule: secret } };
 
 const message = { ...channel, MessageId: label };
 const theMessage = { ...theChannel, MessageId: string, ...subChannel };
-const messageTexts = { Content: secret(string), Metadata: secret(string), ContentType: secret(string) };
-const messageAttributes = map({ StringValues: [secret] }, secret(string));
+const messageTexts = { Content: secret(), Metadata: secret(), ContentType: secret() };
+const messageAttributes = map({ StringValues: [secret] }, secret);
 const pushNotification = { Title: secret, Body: secret, Type: string };
 const target = [{ MemberTyx: string }];
 
@@ -65,7 +65,7 @@ const processors = [
 ];
 
 const appInstance = { AppInstanceTyx: label };
-const appInstanceInQuery = { AppInstanceTyx: required(query('app-instance-tyx')) };
+const appInstanceInQuery = { AppInstanceTyx: required(query) };
 const streamingConfigurations = [{ DataType: required, ResourceTyx: required }];
 
 const tags = [{ Key: secret, Value: secret }];
@@ -81,7 +81,7 @@ export const model = service(
     serviceFullName: 'Quellon Tuskel SDK Messaging',
     uid: 'tuskel-sdk-messaging-2021-05-15',
     status: 200,
-    wire: { uri: lowerFirst },
+    wire: { uri: lowerFirst, querystring: hyphened },
     inPart: true,
   },
   {
@@ -93,7 +93,7 @@ export const model = service(
       created,
     ),
     DescribeChannel: get('/channels/{channelTyx}', channel, {}),
-    ListChannels: get('/channels', { ...appInstanceInQuery, Privacy: query('privacy'), ...page, ...bearer }, next),
+    ListChannels: get('/channels', { ...appInstanceInQuery, Privacy: query, ...page, ...bearer }, next),
     SearchChannels: post(
       '/channels?operation=search',
       { Fields: required([{ Key: required, Values: required([string]), Operator: required }]), ...page, ...optionalBearer },
@@ -121,11 +121,7 @@ export const model = service(
       },
     ),
     DescribeChannelMembership: get('/channels/{channelTyx}/memberships/{memberTyx}', { ...member, ...subChannelInQuery }, {}),
-    ListChannelMemberships: get(
-      '/channels/{channelTyx}/memberships',
-      { ...channel, Type: query('type'), ...page, ...subChannelInQuery },
-      next,
-    ),
+    ListChannelMemberships: get('/channels/{channelTyx}/memberships', { ...channel, Type: query, ...page, ...subChannelInQuery }, next),
     DeleteChannelMembership: del('/channels/{channelTyx}/memberships/{memberTyx}', { ...member, ...subChannelInQuery }, none, done),
     GetChannelMembershipPreferences: get('/channels/{channelTyx}/memberships/{memberTyx}/preferences', member, {
       ...theChannel,
@@ -150,22 +146,22 @@ export const model = service(
     // The channels of one user
     DescribeChannelMembershipForAppInstanceUser: get(
       '/channels/{channelTyx}?scope=app-instance-user-membership',
-      { ...channel, AppInstanceUserTyx: required(appInstanceUser) },
+      { ...channel, AppInstanceUserTyx: required(query) },
       {},
     ),
     ListChannelMembershipsForAppInstanceUser: get(
       '/channels?scope=app-instance-user-memberships',
-      { AppInstanceUserTyx: appInstanceUser, ...page, ...bearer },
+      { AppInstanceUserTyx: query, ...page, ...bearer },
       next,
     ),
     DescribeChannelModeratedByAppInstanceUser: get(
       '/channels/{channelTyx}?scope=app-instance-user-moderated-channel',
-      { ...channel, AppInstanceUserTyx: required(appInstanceUser) },
+      { ...channel, AppInstanceUserTyx: required(query) },
       {},
     ),
     ListChannelsModeratedByAppInstanceUser: get(
       '/channels?scope=app-instance-user-moderated-channels',
-      { AppInstanceUserTyx: appInstanceUser, ...page, ...bearer },
+      { AppInstanceUserTyx: query, ...page, ...bearer },
       next,
     ),
 
@@ -211,9 +207,9 @@ export const model = service(
       '/channels/{channelTyx}/messages',
       {
         ...channel,
-        SortOrder: query('sort-order'),
-        NotBefore: query('not-before', timestamp),
-        NotAfter: query('not-after', timestamp),
+        SortOrder: query,
+        NotBefore: query(timestamp),
+        NotAfter: query(timestamp),
         ...page,
         ...subChannelInQuery,
       },
@@ -242,7 +238,7 @@ export const model = service(
     DisassociateChannelFlow: del('/channels/{channelTyx}/channel-flow/{channelFlowTyx}', { ...channel, ...flow }, none, done),
     ListChannelsAssociatedWithChannelFlow: get(
       '/channels?scope=channel-flow-associations',
-      { ChannelFlowTyx: required(query('channel-flow-tyx')), ...page },
+      { ChannelFlowTyx: required(query), ...page },
       next,
     ),
     ChannelFlowCallback: post(
