@@ -4,6 +4,7 @@ import {
   deprecated,
   double,
   get,
+  hyphened,
   idempotent,
   integer,
   label,
@@ -22,7 +23,7 @@ import {
   timestamp,
 } from '../../definition/notation.ts';
 
-const page = { NextToken: query('next-token'), MaxResults: query('max-results', integer) };
+const page = { NextToken: query, MaxResults: query(integer) };
 const tags = map();
 const values = [string];
 const message = { Message: string };
@@ -220,6 +221,7 @@ export const model = service(
     serviceFullName: 'Quellon Crimdal People',
     serviceAbbreviation: 'Crimdal People',
     uid: 'crimdal-people-2020-08-15',
+    wire: { querystring: hyphened },
   },
   {
     // Domains
@@ -398,14 +400,10 @@ export const model = service(
     DeleteIntegration: post('/domains/{DomainName}/integrations/delete', { ...domainName, Uri: required }, { Message: required }),
     ListIntegrations: get(
       '/domains/{DomainName}/integrations',
-      { ...domainName, ...page, IncludeHidden: query('include-hidden', boolean) },
+      { ...domainName, ...page, IncludeHidden: query(boolean) },
       { ...integrations },
     ),
-    ListAccountIntegrations: post(
-      '/integrations',
-      { Uri: required, ...page, IncludeHidden: query('include-hidden', boolean) },
-      { ...integrations },
-    ),
+    ListAccountIntegrations: post('/integrations', { Uri: required, ...page, IncludeHidden: query(boolean) }, { ...integrations }),
 
     // Workflows
     CreateIntegrationWorkflow: post(
