@@ -6,6 +6,7 @@ import {
   integer,
   label,
   long,
+  lowerFirst,
   type Member,
   map,
   none,
@@ -21,9 +22,8 @@ import {
   without,
 } from '../../definition/notation.ts';
 
-const page = { MaxResults: query('maxResults', integer), NextToken: query('nextToken') };
+const page = { MaxResults: query(integer), NextToken: query };
 const bodyPage = { MaxResults: integer, NextToken: string };
-const tokenInQuery = { NextToken: query('nextToken') };
 
 const DomainName = label;
 const TagList = [{ Key: required, Value: required }];
@@ -288,6 +288,7 @@ export const model = service(
     serviceId: 'Elasticsearch Domains',
     serviceFullName: 'Quellon Elasticsearch Domains',
     uid: 'es-2015-01-01',
+    wire: { querystring: lowerFirst },
   },
   {
     // Domains
@@ -320,11 +321,7 @@ export const model = service(
       { DomainStatusList: required([DomainStatus]) },
     ),
     DeleteElasticsearchDomain: del('/2015-01-01/es/domain/{DomainName}', { DomainName }, { DomainStatus }),
-    ListDomainNames: get(
-      '/2015-01-01/domain',
-      { EngineType: query('engineType') },
-      { DomainNames: [{ DomainName: string, EngineType: string }] },
-    ),
+    ListDomainNames: get('/2015-01-01/domain', { EngineType: query }, { DomainNames: [{ DomainName: string, EngineType: string }] }),
     DeleteElasticsearchServiceRole: del('/2015-01-01/es/role'),
 
     // Configuration
@@ -389,7 +386,7 @@ export const model = service(
     ListElasticsearchVersions: get('/2015-01-01/es/versions', page, { ElasticsearchVersions: [string], NextToken: string }),
     GetCompatibleElasticsearchVersions: get(
       '/2015-01-01/es/compatibleVersions',
-      { DomainName: query('domainName') },
+      { DomainName: query },
       { CompatibleElasticsearchVersions: [{ SourceVersion: string, TargetVersions: [string] }] },
     ),
     UpgradeElasticsearchDomain: post(
@@ -429,12 +426,12 @@ export const model = service(
     ),
     ListElasticsearchInstanceTypes: get(
       '/2015-01-01/es/instanceTypes/{ElasticsearchVersion}',
-      { ElasticsearchVersion: label, DomainName: query('domainName'), ...page },
+      { ElasticsearchVersion: label, DomainName: query, ...page },
       { ElasticsearchInstanceTypes: [string], NextToken: string },
     ),
     DescribeElasticsearchInstanceTypeLimits: get(
       '/2015-01-01/es/instanceTypeLimits/{ElasticsearchVersion}/{InstanceType}',
-      { DomainName: query('domainName'), InstanceType: label, ElasticsearchVersion: label },
+      { DomainName: query, InstanceType: label, ElasticsearchVersion: label },
       { LimitsByRole: map(instanceTypeLimits) },
     ),
 
@@ -542,8 +539,8 @@ export const model = service(
       { VpcEndpointId: label },
       { VpcEndpointSummary: required(VpcEndpointSummary) },
     ),
-    ListVpcEndpoints: get('/2015-01-01/es/vpcEndpoints', tokenInQuery, endpointList),
-    ListVpcEndpointsForDomain: get('/2015-01-01/es/domain/{DomainName}/vpcEndpoints', { DomainName, ...tokenInQuery }, endpointList),
+    ListVpcEndpoints: get('/2015-01-01/es/vpcEndpoints', { NextToken: query }, endpointList),
+    ListVpcEndpointsForDomain: get('/2015-01-01/es/domain/{DomainName}/vpcEndpoints', { DomainName, NextToken: query }, endpointList),
     AuthorizeVpcEndpointAccess: post(
       '/2015-01-01/es/domain/{DomainName}/authorizeVpcEndpointAccess',
       { DomainName, Account: required },
@@ -552,7 +549,7 @@ export const model = service(
     RevokeVpcEndpointAccess: post('/2015-01-01/es/domain/{DomainName}/revokeVpcEndpointAccess', { DomainName, Account: required }, {}),
     ListVpcEndpointAccess: get(
       '/2015-01-01/es/domain/{DomainName}/listVpcEndpointAccess',
-      { DomainName, ...tokenInQuery },
+      { DomainName, NextToken: query },
       { AuthorizedPrincipalList: required([AuthorizedPrincipal]), NextToken: required },
     ),
 
