@@ -6,6 +6,11 @@ const sort = { sortBy: string, sortOrder: string };
 
 const tokenIdentifier = { network: required, contractAddress: string, tokenId: string };
 const ownerIdentifier = { address: required };
+const wantedBalance = {
+  tokenIdentifier: required(tokenIdentifier),
+  ownerIdentifier: required(ownerIdentifier),
+  atBlockchainInstant: instant,
+};
 const tokenBalance = {
   ownerIdentifier,
   tokenIdentifier,
@@ -56,24 +61,12 @@ export const model = service(
     // Tokens
     GetTokenBalance: post(
       '/get-token-balance',
-      {
-        tokenIdentifier: required(tokenIdentifier),
-        ownerIdentifier: required(ownerIdentifier),
-        atBlockchainInstant: instant,
-      },
+      { ...wantedBalance },
       { ...tokenBalance, balance: required, atBlockchainInstant: required(instant) },
     ),
     BatchGetTokenBalance: post(
       '/batch-get-token-balance',
-      {
-        getTokenBalanceInputs: [
-          {
-            tokenIdentifier: required(tokenIdentifier),
-            ownerIdentifier: required(ownerIdentifier),
-            atBlockchainInstant: instant,
-          },
-        ],
-      },
+      { getTokenBalanceInputs: [wantedBalance] },
       {
         tokenBalances: required([partly(tokenBalance)]),
         errors: required([
