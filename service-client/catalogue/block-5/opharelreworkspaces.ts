@@ -76,8 +76,7 @@ const serviceRecord = partly({
   VpcId: string,
 });
 
-const methods = [string];
-const pathOptions = { AppendSourcePath: boolean, IncludeChildPaths: boolean, Methods: methods };
+const pathOptions = { AppendSourcePath: boolean, IncludeChildPaths: boolean, Methods: [string] };
 const route = partly({
   ...record,
   ...pathOptions,
