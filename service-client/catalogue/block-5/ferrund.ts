@@ -19,9 +19,8 @@ import {
 } from '../../definition/notation.ts';
 import type { Acceptor } from '../../runtime/documents.ts';
 
-const page = { maxResults: integer, nextToken: string };
 const list = <const Input extends Members, const Results extends Members>(input: Input, results: Results) =>
-  operation({ ...input, ...page }, { ...results, nextToken: string });
+  operation({ ...input, maxResults: integer, nextToken: string }, { ...results, nextToken: string });
 
 const tags = [{ key: required, value: required }];
 const clientToken = { clientToken: token };

@@ -73,8 +73,7 @@ const dicomTags = partly({
 
 const times = { createdAt: timestamp, updatedAt: timestamp };
 const state = { imageSetId: string, imageSetState: string, imageSetWorkflowStatus: string };
-const overrides = { forced: boolean };
-const details = { ...times, deletedAt: timestamp, message: string, imageSetTyx: string, overrides };
+const details = { ...times, deletedAt: timestamp, message: string, imageSetTyx: string, overrides: { forced: boolean } };
 const latestVersion = { ...state, latestVersionId: string, ...details };
 
 const attributes = secret(blob);

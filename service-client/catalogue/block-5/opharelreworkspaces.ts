@@ -76,8 +76,7 @@ const serviceRecord = partly({
   VpcId: string,
 });
 
-const methods = [string];
-const pathOptions = { AppendSourcePath: boolean, IncludeChildPaths: boolean, Methods: methods };
+const pathOptions = { AppendSourcePath: boolean, IncludeChildPaths: boolean, Methods: [string] };
 const route = partly({
   ...record,
   ...pathOptions,
@@ -225,7 +224,7 @@ export const model = service(
       { NextToken: string, RouteSummaryList: [{ ...route, Error: error, PathResourceToId: map() }] },
     ),
     UpdateRoute: patch(routePath, { ActivationState: required, ...routeIdentifier }, { ...changedRoute }),
-    DeleteRoute: del(routePath, { ...routeIdentifier }, { ...changedRoute }, idempotent),
+    DeleteRoute: del(routePath, { ...routeIdentifier }, { ...changedRoute, EnvironmentId: string }, idempotent),
 
     // Resource policies
     PutResourcePolicy: put('/resourcepolicy', { Policy: required, ResourceTyx: required }, {}, idempotent),

@@ -35,12 +35,11 @@ const queryEntry = {
 const runningQueries = { acceptedQueryCount: integer, runningQueryCount: integer, queries: [queryEntry] };
 const languageVersion = { version: required };
 
-const time = isoTime();
 const statistics = {
   autoCompute: boolean,
   active: boolean,
   statisticsId: string,
-  date: time,
+  date: isoTime(),
   note: string,
   signatureInfo: { signatureCount: integer, instanceCount: integer, predicateCount: integer },
 };

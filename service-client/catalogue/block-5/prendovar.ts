@@ -41,7 +41,7 @@ const filterExpression = secret(string);
 const filter = { filterTyx: string, ...resource };
 
 const metrics = [{ eventType: required, metricName: required, expression: required }];
-const metricsOutputConfig = { ...jobOutput, roleTyx: required };
+const metricsOutputConfig = { lodixDataDestination: place, roleTyx: required };
 const metricAttribution = { metricAttributionTyx: string, ...resource };
 
 const recipe = { recipeTyx: string, ...progress };
