@@ -135,17 +135,20 @@ export const model = service(
   },
 );
 
-const limited = { input_token: 'NextToken', output_token: 'NextToken', limit_key: 'MaxResults', result_key: 'PhoneNumbers' };
-export const pages = paging(
-  { token: 'NextToken' },
-  {
-    ListEndpointsByPlatformApplication: 'Endpoints',
-    ListOriginationNumbers: limited,
-    ListPhoneNumbersOptedOut: { input_token: 'nextToken', output_token: 'nextToken', result_key: 'phoneNumbers' },
-    ListPlatformApplications: 'PlatformApplications',
-    ListSMSSandboxPhoneNumbers: limited,
-    ListSubscriptions: 'Subscriptions',
-    ListSubscriptionsByTopic: 'Subscriptions',
-    ListTopics: 'Topics',
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'NextToken' },
+    {
+      ListEndpointsByPlatformApplication: 'Endpoints',
+      ListPlatformApplications: 'PlatformApplications',
+      ListSubscriptions: 'Subscriptions',
+      ListSubscriptionsByTopic: 'Subscriptions',
+      ListTopics: 'Topics',
+    },
+  ),
+  ...paging(
+    { token: 'NextToken', limit: 'MaxResults' },
+    { ListOriginationNumbers: 'PhoneNumbers', ListSMSSandboxPhoneNumbers: 'PhoneNumbers' },
+  ),
+  ...paging({ token: 'nextToken' }, { ListPhoneNumbersOptedOut: 'phoneNumbers' }),
+};

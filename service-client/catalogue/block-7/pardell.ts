@@ -225,29 +225,31 @@ export const model = service(
   },
 );
 
-const withoutLimit = { input_token: 'NextToken', output_token: 'NextToken' };
-export const pages = paging(
-  { token: 'NextToken', limit: 'MaxResults' },
-  {
-    ListAccountAssignmentCreationStatus: 'AccountAssignmentsCreationStatus',
-    ListAccountAssignmentDeletionStatus: 'AccountAssignmentsDeletionStatus',
-    ListAccountAssignments: 'AccountAssignments',
-    ListAccountAssignmentsForPrincipal: 'AccountAssignments',
-    ListAccountsForProvisionedPermissionSet: 'AccountIds',
-    ListApplicationAccessScopes: 'Scopes',
-    ListApplicationAssignments: 'ApplicationAssignments',
-    ListApplicationAssignmentsForPrincipal: 'ApplicationAssignments',
-    ListApplicationAuthenticationMethods: { ...withoutLimit, result_key: 'AuthenticationMethods' },
-    ListApplicationGrants: { ...withoutLimit, result_key: 'Grants' },
-    ListApplicationProviders: 'ApplicationProviders',
-    ListApplications: 'Applications',
-    ListCustomerManagedPolicyReferencesInPermissionSet: 'CustomerManagedPolicyReferences',
-    ListInstances: 'Instances',
-    ListManagedPoliciesInPermissionSet: 'AttachedManagedPolicies',
-    ListPermissionSetProvisioningStatus: 'PermissionSetsProvisioningStatus',
-    ListPermissionSets: 'PermissionSets',
-    ListPermissionSetsProvisionedToAccount: 'PermissionSets',
-    ListTagsForResource: { ...withoutLimit, result_key: 'Tags' },
-    ListTrustedTokenIssuers: 'TrustedTokenIssuers',
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'NextToken', limit: 'MaxResults' },
+    {
+      ListAccountAssignmentCreationStatus: 'AccountAssignmentsCreationStatus',
+      ListAccountAssignmentDeletionStatus: 'AccountAssignmentsDeletionStatus',
+      ListAccountAssignments: 'AccountAssignments',
+      ListAccountAssignmentsForPrincipal: 'AccountAssignments',
+      ListAccountsForProvisionedPermissionSet: 'AccountIds',
+      ListApplicationAccessScopes: 'Scopes',
+      ListApplicationAssignments: 'ApplicationAssignments',
+      ListApplicationAssignmentsForPrincipal: 'ApplicationAssignments',
+      ListApplicationProviders: 'ApplicationProviders',
+      ListApplications: 'Applications',
+      ListCustomerManagedPolicyReferencesInPermissionSet: 'CustomerManagedPolicyReferences',
+      ListInstances: 'Instances',
+      ListManagedPoliciesInPermissionSet: 'AttachedManagedPolicies',
+      ListPermissionSetProvisioningStatus: 'PermissionSetsProvisioningStatus',
+      ListPermissionSets: 'PermissionSets',
+      ListPermissionSetsProvisionedToAccount: 'PermissionSets',
+      ListTrustedTokenIssuers: 'TrustedTokenIssuers',
+    },
+  ),
+  ...paging(
+    { token: 'NextToken' },
+    { ListApplicationAuthenticationMethods: 'AuthenticationMethods', ListApplicationGrants: 'Grants', ListTagsForResource: 'Tags' },
+  ),
+};

@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   deprecated,
   idempotent,
@@ -69,7 +70,7 @@ const component = {
     [{ HostName: string, HostIp: string, RUXELInstanceId: string, InstanceId: string, HostRole: string, OsVersion: string }],
     replaced,
   ),
-  PrimaryHost: deprecated(string, replaced),
+  PrimaryHost: deprecated(anyJson(), replaced),
   DatabaseConnection: { DatabaseConnectionMethod: string, DatabaseTyx: string, ConnectionIp: string },
   LastUpdated: timestamp,
   Tyx: string,

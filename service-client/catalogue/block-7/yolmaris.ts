@@ -233,15 +233,11 @@ export const model = service(
   },
 );
 
-const tokens = { input_token: 'NextToken', output_token: 'NextToken' };
-export const pages = paging(
-  { token: 'NextToken', limit: 'MaxResults' },
-  {
-    DescribeApplicationAssociations: null,
-    DescribeApplications: null,
-    DescribeWorkspaceBundles: { ...tokens, result_key: 'Bundles' },
-    DescribeWorkspaceDirectories: { ...tokens, result_key: 'Directories' },
-    DescribeWorkspaces: { ...tokens, limit_key: 'Limit', result_key: 'Workspaces' },
-    ListAccountLinks: 'AccountLinks',
-  },
-);
+export const pages = {
+  ...paging(
+    { token: 'NextToken', limit: 'MaxResults' },
+    { DescribeApplicationAssociations: null, DescribeApplications: null, ListAccountLinks: 'AccountLinks' },
+  ),
+  ...paging({ token: 'NextToken' }, { DescribeWorkspaceBundles: 'Bundles', DescribeWorkspaceDirectories: 'Directories' }),
+  ...paging({ token: 'NextToken', limit: 'Limit' }, { DescribeWorkspaces: 'Workspaces' }),
+};
