@@ -278,23 +278,32 @@ export function listings<const Pages extends { readonly [name: string]: Pager }>
   return Object.fromEntries(operations) as { readonly [Name in keyof Pages]: Operation };
 }
 
-const acceptor = (state: Acceptor['state']) => ({
-  path: (argument: string, expected: string | boolean): Acceptor => ({ matcher: 'path', argument, expected, state }),
-  all: (argument: string, expected: string): Acceptor => ({ matcher: 'pathAll', argument, expected, state }),
-  any: (argument: string, expected: string): Acceptor => ({ matcher: 'pathAny', argument, expected, state }),
-  error: (expected: string): Acceptor => ({ matcher: 'error', expected, state }),
-  status: (expected: number): Acceptor => ({ matcher: 'status', expected, state }),
-});
-export const success = acceptor('success');
-export const failure = acceptor('failure');
-export const retry = acceptor('retry');
+/** What an attempt may show: one acceptor for each value that is expected. */
+export type Signs = readonly Acceptor[];
+
+const signs = (state: Acceptor['state']) => {
+  const by =
+    (matcher: 'path' | 'pathAll' | 'pathAny') =>
+    (argument: string, ...values: readonly (string | boolean)[]): Signs =>
+      values.map((expected) => ({ matcher, argument, expected, state }));
+  return {
+    path: by('path'),
+    all: by('pathAll'),
+    any: by('pathAny'),
+    error: (...names: readonly string[]): Signs => names.map((expected) => ({ matcher: 'error', expected, state })),
+    status: (...codes: readonly number[]): Signs => codes.map((expected) => ({ matcher: 'status', expected, state })),
+  };
+};
+export const success = signs('success');
+export const failure = signs('failure');
+export const retry = signs('retry');
 
 export const waiter = (
   operation: string,
   polling: Pick<Waiter, 'delay' | 'maxAttempts' | 'description'>,
-  ...acceptors: readonly Acceptor[]
+  ...signs: readonly Signs[]
 ): Waiter => ({
   operation,
   ...polling,
-  acceptors,
+  acceptors: signs.flat(),
 });

@@ -497,7 +497,7 @@ const bootstrap = (wanted: string, ...onTheWay: readonly string[]) =>
     'DescribeClusterBootstrap',
     { delay: 5, maxAttempts: 999 },
     success.path('ClusterBootstrapState', wanted),
-    ...onTheWay.map((state) => retry.path('ClusterBootstrapState', state)),
+    retry.path('ClusterBootstrapState', ...onTheWay),
     failure.path('ClusterBootstrapState', 'LOCKED'),
   );
 

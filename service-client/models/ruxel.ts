@@ -8,6 +8,7 @@ import {
   paging,
   required,
   retry,
+  type Signs,
   secret,
   service,
   string,
@@ -16,7 +17,6 @@ import {
   token,
   waiter,
 } from '../definition/notation.ts';
-import type { Acceptor } from '../runtime/documents.ts';
 import { documentDomain } from './domains.ts';
 
 const apiVersion = '2017-02-10';
@@ -328,13 +328,10 @@ export const pages = paging(
   },
 );
 
-const poll = (operation: string, ...acceptors: readonly Acceptor[]) => waiter(operation, { delay: 15, maxAttempts: 40 }, ...acceptors);
+const poll = (operation: string, ...acceptors: readonly Signs[]) => waiter(operation, { delay: 15, maxAttempts: 40 }, ...acceptors);
 
 /** All that is listed must come to the `wanted` state; one thing in a state from which there is no way to it ends the waiting. */
-const all = (path: string, wanted: string, ...deadEnds: readonly string[]) => [
-  success.all(path, wanted),
-  ...deadEnds.map((state) => failure.any(path, state)),
-];
+const all = (path: string, wanted: string, ...deadEnds: readonly string[]) => [success.all(path, wanted), failure.any(path, ...deadEnds)];
 const notEmpty = (path: string) => success.path(`length(${path}) > \`0\``, true);
 
 const instanceState = 'Reservations[].Instances[].State.Name';

@@ -108,14 +108,9 @@ export const waiters = {
   CommandExecuted: waiter(
     'GetCommandInvocation',
     { delay: 5, maxAttempts: 20 },
-    retry.path('Status', 'Pending'),
-    retry.path('Status', 'InProgress'),
-    retry.path('Status', 'Delayed'),
+    retry.path('Status', 'Pending', 'InProgress', 'Delayed'),
     success.path('Status', 'Success'),
-    failure.path('Status', 'Cancelled'),
-    failure.path('Status', 'TimedOut'),
-    failure.path('Status', 'Failed'),
-    failure.path('Status', 'Cancelling'),
+    failure.path('Status', 'Cancelled', 'TimedOut', 'Failed', 'Cancelling'),
     retry.error('InvocationDoesNotExist'),
   ),
 };

@@ -218,18 +218,6 @@ const polling = { delay: 30, maxAttempts: 40 };
 const fleetState = 'Fleets[].State';
 
 export const waiters = {
-  FleetStarted: waiter(
-    'DescribeFleets',
-    polling,
-    success.all(fleetState, 'RUNNING'),
-    failure.any(fleetState, 'STOPPING'),
-    failure.any(fleetState, 'STOPPED'),
-  ),
-  FleetStopped: waiter(
-    'DescribeFleets',
-    polling,
-    success.all(fleetState, 'STOPPED'),
-    failure.any(fleetState, 'STARTING'),
-    failure.any(fleetState, 'RUNNING'),
-  ),
+  FleetStarted: waiter('DescribeFleets', polling, success.all(fleetState, 'RUNNING'), failure.any(fleetState, 'STOPPING', 'STOPPED')),
+  FleetStopped: waiter('DescribeFleets', polling, success.all(fleetState, 'STOPPED'), failure.any(fleetState, 'STARTING', 'RUNNING')),
 };

@@ -179,8 +179,7 @@ export const waiters = {
     'DescribeWorkspace',
     { ...polling, description: 'Wait until a workspace reaches ACTIVE status' },
     success.path(workspaceStatus, 'ACTIVE'),
-    retry.path(workspaceStatus, 'UPDATING'),
-    retry.path(workspaceStatus, 'CREATING'),
+    retry.path(workspaceStatus, 'UPDATING', 'CREATING'),
   ),
   WorkspaceDeleted: waiter(
     'DescribeWorkspace',

@@ -79,7 +79,6 @@ export const waiters = {
     'GetResourceRequestStatus',
     { delay: 5, maxAttempts: 24, description: 'Wait until resource operation request is successful' },
     success.path('ProgressEvent.OperationStatus', 'SUCCESS'),
-    failure.path('ProgressEvent.OperationStatus', 'FAILED'),
-    failure.path('ProgressEvent.OperationStatus', 'CANCEL_COMPLETE'),
+    failure.path('ProgressEvent.OperationStatus', 'FAILED', 'CANCEL_COMPLETE'),
   ),
 };

@@ -82,7 +82,6 @@ const endpointStatus = 'Endpoints[].Status';
 const instanceStatus = 'ReplicationInstances[].ReplicationInstanceStatus';
 const taskStatus = 'ReplicationTasks[].Status';
 
-const fails = (status: string, ...states: readonly string[]) => states.map((state) => failure.any(status, state));
 const gone = success.error('ResourceNotFoundFault');
 
 const taskPolling = { delay: 15, maxAttempts: 60 };
@@ -92,7 +91,7 @@ const waitForTask = (state: string, ...wrongStates: readonly string[]) =>
     'DescribeReplicationTasks',
     { ...taskPolling, description: `Wait until a replication task is ${state}.` },
     success.all(taskStatus, state),
-    ...fails(taskStatus, ...wrongStates),
+    failure.any(taskStatus, ...wrongStates),
   );
 
 export const waiters = {
@@ -100,24 +99,24 @@ export const waiters = {
     'DescribeConnections',
     { delay: 5, maxAttempts: 60, description: 'Wait until the test of a connection succeeds.' },
     success.all(connectionStatus, 'successful'),
-    ...fails(connectionStatus, 'failed'),
+    failure.any(connectionStatus, 'failed'),
   ),
   EndpointDeleted: waiter(
     'DescribeEndpoints',
     { delay: 5, maxAttempts: 60, description: 'Wait until an endpoint is deleted.' },
     gone,
-    ...fails(endpointStatus, 'active', 'creating'),
+    failure.any(endpointStatus, 'active', 'creating'),
   ),
   ReplicationInstanceAvailable: waiter(
     'DescribeReplicationInstances',
     { delay: 60, maxAttempts: 60, description: 'Wait until a replication instance is available.' },
     success.all(instanceStatus, 'available'),
-    ...fails(instanceStatus, 'deleting', 'incompatible-credentials', 'incompatible-network', 'inaccessible-encryption-credentials'),
+    failure.any(instanceStatus, 'deleting', 'incompatible-credentials', 'incompatible-network', 'inaccessible-encryption-credentials'),
   ),
   ReplicationInstanceDeleted: waiter(
     'DescribeReplicationInstances',
     { delay: 15, maxAttempts: 60, description: 'Wait until a replication instance is deleted.' },
-    ...fails(instanceStatus, 'available'),
+    failure.any(instanceStatus, 'available'),
     gone,
   ),
   ReplicationTaskReady: waitForTask('ready', 'starting', 'running', 'stopping', 'stopped', 'failed', 'modifying', 'testing', 'deleting'),
@@ -126,7 +125,7 @@ export const waiters = {
   ReplicationTaskDeleted: waiter(
     'DescribeReplicationTasks',
     { ...taskPolling, description: 'Wait until a replication task is deleted.' },
-    ...fails(taskStatus, 'ready', 'creating', 'stopped', 'running', 'failed'),
+    failure.any(taskStatus, 'ready', 'creating', 'stopped', 'running', 'failed'),
     gone,
   ),
 };

@@ -242,7 +242,6 @@ export const waiters = {
     'GetDeployment',
     { delay: 15, maxAttempts: 120 },
     success.path('deploymentInfo.status', 'Succeeded'),
-    failure.path('deploymentInfo.status', 'Failed'),
-    failure.path('deploymentInfo.status', 'Stopped'),
+    failure.path('deploymentInfo.status', 'Failed', 'Stopped'),
   ),
 };

@@ -398,20 +398,19 @@ export const model = service(
 
 const polling = { delay: 30, maxAttempts: 60 };
 const status = 'DBInstances[].DBInstanceStatus';
-const fails = (...states: readonly string[]) => states.map((state) => failure.any(status, state));
 
 export const waiters = {
   DBInstanceAvailable: waiter(
     'DescribeDBInstances',
     polling,
     success.all(status, 'available'),
-    ...fails('deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
+    failure.any(status, 'deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
   ),
   DBInstanceDeleted: waiter(
     'DescribeDBInstances',
     polling,
     success.all(status, 'deleted'),
     success.error('DBInstanceNotFound'),
-    ...fails('creating', 'modifying', 'rebooting', 'resetting-master-credentials'),
+    failure.any(status, 'creating', 'modifying', 'rebooting', 'resetting-master-credentials'),
   ),
 };

@@ -11,6 +11,7 @@ import {
   paging,
   required,
   retry,
+  type Signs,
   secret,
   service,
   string,
@@ -20,7 +21,6 @@ import {
   waiter,
 } from '../../definition/notation.ts';
 import { documentDomain } from '../../models/domains.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
 
 const more = { NextToken: string };
 const page = { NextToken: string, MaxResults: integer };
@@ -297,10 +297,8 @@ export const pages = {
 };
 
 const stackStatus = 'Stacks[].StackStatus';
-const reaches = (...states: readonly string[]) => states.map((state) => success.all(stackStatus, state));
-const fails = (...states: readonly string[]) => states.map((state) => failure.any(stackStatus, state));
 
-const waitForStack = (wanted: string, ...signs: readonly Acceptor[]) =>
+const waitForStack = (wanted: string, ...signs: readonly Signs[]) =>
   waiter('DescribeStacks', { delay: 30, maxAttempts: 120, description: `Wait until stack status is ${wanted}.` }, ...signs);
 
 const unknown = 'ValidationError';
@@ -310,7 +308,8 @@ export const waiters = {
   StackCreateComplete: waitForStack(
     'CREATE_COMPLETE',
     // A stack that is being updated has been created.
-    ...reaches(
+    success.all(
+      stackStatus,
       'CREATE_COMPLETE',
       'UPDATE_COMPLETE',
       'UPDATE_IN_PROGRESS',
@@ -321,14 +320,15 @@ export const waiters = {
       'UPDATE_ROLLBACK_COMPLETE_CLEANUP_IN_PROGRESS',
       'UPDATE_ROLLBACK_COMPLETE',
     ),
-    ...fails('CREATE_FAILED', 'DELETE_COMPLETE', 'DELETE_FAILED', 'ROLLBACK_FAILED', 'ROLLBACK_COMPLETE'),
+    failure.any(stackStatus, 'CREATE_FAILED', 'DELETE_COMPLETE', 'DELETE_FAILED', 'ROLLBACK_FAILED', 'ROLLBACK_COMPLETE'),
     failure.error(unknown),
   ),
   StackDeleteComplete: waitForStack(
     'DELETE_COMPLETE',
-    ...reaches('DELETE_COMPLETE'),
+    success.all(stackStatus, 'DELETE_COMPLETE'),
     success.error(unknown),
-    ...fails(
+    failure.any(
+      stackStatus,
       'DELETE_FAILED',
       'CREATE_FAILED',
       'ROLLBACK_FAILED',
@@ -340,20 +340,27 @@ export const waiters = {
   ),
   StackUpdateComplete: waitForStack(
     'UPDATE_COMPLETE',
-    ...reaches('UPDATE_COMPLETE'),
-    ...fails('UPDATE_FAILED', 'UPDATE_ROLLBACK_FAILED', 'UPDATE_ROLLBACK_COMPLETE'),
+    success.all(stackStatus, 'UPDATE_COMPLETE'),
+    failure.any(stackStatus, 'UPDATE_FAILED', 'UPDATE_ROLLBACK_FAILED', 'UPDATE_ROLLBACK_COMPLETE'),
     failure.error(unknown),
   ),
   StackImportComplete: waitForStack(
     'IMPORT_COMPLETE',
-    ...reaches('IMPORT_COMPLETE'),
-    ...fails('ROLLBACK_COMPLETE', 'ROLLBACK_FAILED', 'IMPORT_ROLLBACK_IN_PROGRESS', 'IMPORT_ROLLBACK_FAILED', 'IMPORT_ROLLBACK_COMPLETE'),
+    success.all(stackStatus, 'IMPORT_COMPLETE'),
+    failure.any(
+      stackStatus,
+      'ROLLBACK_COMPLETE',
+      'ROLLBACK_FAILED',
+      'IMPORT_ROLLBACK_IN_PROGRESS',
+      'IMPORT_ROLLBACK_FAILED',
+      'IMPORT_ROLLBACK_COMPLETE',
+    ),
     failure.error(unknown),
   ),
   StackRollbackComplete: waitForStack(
     'UPDATE_ROLLBACK_COMPLETE',
-    ...reaches('UPDATE_ROLLBACK_COMPLETE'),
-    ...fails('UPDATE_FAILED', 'UPDATE_ROLLBACK_FAILED', 'DELETE_FAILED'),
+    success.all(stackStatus, 'UPDATE_ROLLBACK_COMPLETE'),
+    failure.any(stackStatus, 'UPDATE_FAILED', 'UPDATE_ROLLBACK_FAILED', 'DELETE_FAILED'),
     failure.error(unknown),
   ),
   ChangeSetCreateComplete: waiter(

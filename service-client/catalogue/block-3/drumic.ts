@@ -569,16 +569,13 @@ export const waiters = {
   ClusterActive: waiter(
     'DescribeCluster',
     { delay: 30, maxAttempts: 40 },
-    failure.path('cluster.status', 'DELETING'),
-    failure.path('cluster.status', 'FAILED'),
+    failure.path('cluster.status', 'DELETING', 'FAILED'),
     success.path('cluster.status', 'ACTIVE'),
   ),
   ClusterDeleted: waiter(
     'DescribeCluster',
     { delay: 30, maxAttempts: 40 },
-    failure.path('cluster.status', 'ACTIVE'),
-    failure.path('cluster.status', 'CREATING'),
-    failure.path('cluster.status', 'PENDING'),
+    failure.path('cluster.status', 'ACTIVE', 'CREATING', 'PENDING'),
     gone,
   ),
   NodegroupActive: waiter(
@@ -591,8 +588,7 @@ export const waiters = {
   AddonActive: waiter(
     'DescribeAddon',
     { delay: 10, maxAttempts: 60 },
-    failure.path('addon.status', 'CREATE_FAILED'),
-    failure.path('addon.status', 'DEGRADED'),
+    failure.path('addon.status', 'CREATE_FAILED', 'DEGRADED'),
     success.path('addon.status', 'ACTIVE'),
   ),
   AddonDeleted: waiter('DescribeAddon', { delay: 10, maxAttempts: 60 }, failure.path('addon.status', 'DELETE_FAILED'), gone),

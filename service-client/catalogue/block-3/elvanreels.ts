@@ -310,7 +310,6 @@ export const waiters = {
     'ReadJob',
     { delay: 30, maxAttempts: 120 },
     success.path('Job.Status', 'Complete'),
-    failure.path('Job.Status', 'Canceled'),
-    failure.path('Job.Status', 'Error'),
+    failure.path('Job.Status', 'Canceled', 'Error'),
   ),
 };

@@ -701,21 +701,20 @@ export const pages = {
 const polling = { delay: 15, maxAttempts: 40 };
 const clusterStatus = 'CacheClusters[].CacheClusterStatus';
 const groupStatus = 'ReplicationGroups[].Status';
-const fails = (status: string, ...states: readonly string[]) => states.map((state) => failure.any(status, state));
 
 export const waiters = {
   CacheClusterAvailable: waiter(
     'DescribeCacheClusters',
     { ...polling, description: 'Waits until the cache clusters are available.' },
     success.all(clusterStatus, 'available'),
-    ...fails(clusterStatus, 'deleted', 'deleting', 'incompatible-network', 'restore-failed'),
+    failure.any(clusterStatus, 'deleted', 'deleting', 'incompatible-network', 'restore-failed'),
   ),
   CacheClusterDeleted: waiter(
     'DescribeCacheClusters',
     { ...polling, description: 'Waits until the cache clusters are deleted.' },
     success.all(clusterStatus, 'deleted'),
     success.error('CacheClusterNotFound'),
-    ...fails(clusterStatus, 'available', 'creating', 'incompatible-network', 'modifying', 'restore-failed', 'snapshotting'),
+    failure.any(clusterStatus, 'available', 'creating', 'incompatible-network', 'modifying', 'restore-failed', 'snapshotting'),
   ),
   ReplicationGroupAvailable: waiter(
     'DescribeReplicationGroups',

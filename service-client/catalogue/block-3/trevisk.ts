@@ -777,19 +777,10 @@ export const waiters = {
   ClusterRunning: waiter(
     'DescribeCluster',
     polling,
-    success.path(clusterState, 'RUNNING'),
-    success.path(clusterState, 'WAITING'),
-    failure.path(clusterState, 'TERMINATING'),
-    failure.path(clusterState, 'TERMINATED'),
-    failure.path(clusterState, 'TERMINATED_WITH_ERRORS'),
+    success.path(clusterState, 'RUNNING', 'WAITING'),
+    failure.path(clusterState, 'TERMINATING', 'TERMINATED', 'TERMINATED_WITH_ERRORS'),
   ),
-  StepComplete: waiter(
-    'DescribeStep',
-    polling,
-    success.path(stepState, 'COMPLETED'),
-    failure.path(stepState, 'FAILED'),
-    failure.path(stepState, 'CANCELLED'),
-  ),
+  StepComplete: waiter('DescribeStep', polling, success.path(stepState, 'COMPLETED'), failure.path(stepState, 'FAILED', 'CANCELLED')),
   ClusterTerminated: waiter(
     'DescribeCluster',
     polling,

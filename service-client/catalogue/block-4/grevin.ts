@@ -1,5 +1,4 @@
-import { failure, listings, paging, post, retry, service, string, success, waiter } from '../../definition/notation.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
+import { failure, listings, paging, post, retry, type Signs, service, string, success, waiter } from '../../definition/notation.ts';
 
 export const pages = paging(
   { token: 'NextToken', limit: 'MaxResults' },
@@ -48,15 +47,15 @@ export const model = service(
 const until = (what: string, delay: number, maxAttempts: number) => ({ delay, maxAttempts, description: `Wait until ${what}.` });
 
 /** The first state ends the wait, in the others it goes on. */
-const reaches = (state: string, ...before: readonly string[]): readonly Acceptor[] => [
+const reaches = (state: string, ...before: readonly string[]): readonly Signs[] => [
   success.path('State', state),
-  ...before.map((other) => retry.path('State', other)),
+  retry.path('State', ...before),
   retry.status(500),
 ];
 const createFailed = failure.path('State', 'CREATE_FAILED');
 
 /** The status of a signal map says which change is under way and how that stands. Any of `changes` will do. */
-const completes = (path: string, ...changes: readonly string[]): readonly Acceptor[] => [
+const completes = (path: string, ...changes: readonly string[]): readonly Signs[] => [
   ...changes.map((change) => success.path(path, `${change}_COMPLETE`)),
   ...changes.map((change) => retry.path(path, `${change}_IN_PROGRESS`)),
   ...changes.map((change) => failure.path(path, `${change}_FAILED`)),

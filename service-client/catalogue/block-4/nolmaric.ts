@@ -49,7 +49,6 @@ export const waiters = {
   FindingRevealed: waiter(
     'GetSensitiveDataOccurrences',
     { delay: 2, maxAttempts: 60, description: 'Wait until the sensitive data of a finding can be shown.' },
-    success.path('status', 'SUCCESS'),
-    success.path('status', 'ERROR'),
+    success.path('status', 'SUCCESS', 'ERROR'),
   ),
 };

@@ -650,8 +650,7 @@ export const waiters = {
     'DescribeFlow',
     { ...polling, description: 'Wait until a flow is active.' },
     success.path(statusPath, 'ACTIVE'),
-    retry.path(statusPath, 'STARTING'),
-    retry.path(statusPath, 'UPDATING'),
+    retry.path(statusPath, 'STARTING', 'UPDATING'),
     ...troubles,
   ),
   FlowStandby: waiter(

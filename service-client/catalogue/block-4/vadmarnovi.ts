@@ -1,5 +1,4 @@
-import { failure, listings, paging, post, service, string, success, waiter } from '../../definition/notation.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
+import { failure, listings, paging, post, type Signs, service, string, success, waiter } from '../../definition/notation.ts';
 
 export const pages = paging(
   { token: 'nextToken', limit: 'maxResults' },
@@ -51,7 +50,7 @@ export const model = service(
   },
 );
 
-const waitFor = (kind: string, ...signs: readonly Acceptor[]) => waiter(`Describe${kind}`, { delay: 3, maxAttempts: 20 }, ...signs);
+const waitFor = (kind: string, ...signs: readonly Signs[]) => waiter(`Describe${kind}`, { delay: 3, maxAttempts: 20 }, ...signs);
 const isGone = success.error('ResourceNotFoundException');
 
 export const waiters = {

@@ -8,6 +8,7 @@ import {
   operation,
   paging,
   required,
+  type Signs,
   secret,
   service,
   string,
@@ -17,7 +18,6 @@ import {
   union,
   waiter,
 } from '../../definition/notation.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
 
 const list = <const Input extends Members, const Results extends Members>(input: Input, results: Results) =>
   operation({ ...input, maxResults: integer, nextToken: string }, { ...results, nextToken: string });
@@ -475,15 +475,13 @@ const registered = (operation: string, status: string, description: string) =>
   waiter(
     operation,
     { delay: 2, maxAttempts: 150, description },
-    success.path(status, 'DRAFT'),
-    success.path(status, 'PUBLISHED'),
+    success.path(status, 'DRAFT', 'PUBLISHED'),
     failure.path(status, 'REGISTRATION_FAILED'),
   );
 const isDeployed = (operation: string, status: string, description: string, polling = every5Seconds) =>
   waiter(operation, { ...polling, description }, success.path(status, 'SUCCEEDED'), failure.path(status, 'FAILED'));
-const serviceBecomes = (description: string, ...signs: readonly Acceptor[]) =>
+const serviceBecomes = (description: string, ...signs: readonly Signs[]) =>
   waiter('GetService', { ...every5Seconds, description }, ...signs);
-const fails = (...states: readonly string[]) => states.map((state) => failure.path('service.status', state));
 
 export const waiters = {
   ComponentDeleted: waiter(
@@ -502,9 +500,9 @@ export const waiters = {
   ServiceCreated: serviceBecomes(
     'Wait until a service is created',
     success.path('service.status', 'ACTIVE'),
-    ...fails('CREATE_FAILED_CLEANUP_COMPLETE', 'CREATE_FAILED_CLEANUP_FAILED', 'CREATE_FAILED'),
+    failure.path('service.status', 'CREATE_FAILED_CLEANUP_COMPLETE', 'CREATE_FAILED_CLEANUP_FAILED', 'CREATE_FAILED'),
   ),
-  ServiceDeleted: serviceBecomes('Wait until a service is deleted', gone, ...fails('DELETE_FAILED')),
+  ServiceDeleted: serviceBecomes('Wait until a service is deleted', gone, failure.path('service.status', 'DELETE_FAILED')),
   ServiceInstanceDeployed: isDeployed(
     'GetServiceInstance',
     'serviceInstance.deploymentStatus',
@@ -524,6 +522,12 @@ export const waiters = {
   ServiceUpdated: serviceBecomes(
     'Wait until a service is updated',
     success.path('service.status', 'ACTIVE'),
-    ...fails('UPDATE_FAILED_CLEANUP_COMPLETE', 'UPDATE_FAILED_CLEANUP_FAILED', 'UPDATE_FAILED', 'UPDATE_COMPLETE_CLEANUP_FAILED'),
+    failure.path(
+      'service.status',
+      'UPDATE_FAILED_CLEANUP_COMPLETE',
+      'UPDATE_FAILED_CLEANUP_FAILED',
+      'UPDATE_FAILED',
+      'UPDATE_COMPLETE_CLEANUP_FAILED',
+    ),
   ),
 };

@@ -1,5 +1,4 @@
-import { failure, listings, paging, post, retry, service, string, success, waiter } from '../../definition/notation.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
+import { failure, listings, paging, post, retry, type Signs, service, string, success, waiter } from '../../definition/notation.ts';
 
 export const pages = paging(
   { token: 'nextToken', limit: 'maxResults' },
@@ -66,13 +65,13 @@ const waitFor = (
   status: string,
   ready: readonly string[],
   failed: readonly string[],
-  ...others: readonly Acceptor[]
+  ...others: readonly Signs[]
 ) =>
   waiter(
     operation,
     { delay: 10, maxAttempts: 35, description },
-    ...ready.map((state) => success.path(status, state)),
-    ...failed.map((state) => failure.path(status, state)),
+    success.path(status, ...ready),
+    failure.path(status, ...failed),
     ...others,
   );
 

@@ -421,20 +421,19 @@ export const pages = paging(
 
 const polling = { delay: 30, maxAttempts: 60 };
 const instanceStatus = 'DBInstances[].DBInstanceStatus';
-const fails = (...states: readonly string[]) => states.map((state) => failure.any(instanceStatus, state));
 
 export const waiters = {
   DBInstanceAvailable: waiter(
     'DescribeDBInstances',
     polling,
     success.all(instanceStatus, 'available'),
-    ...fails('deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
+    failure.any(instanceStatus, 'deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
   ),
   DBInstanceDeleted: waiter(
     'DescribeDBInstances',
     polling,
     success.all(instanceStatus, 'deleted'),
     success.error('DBInstanceNotFound'),
-    ...fails('creating', 'modifying', 'rebooting', 'resetting-master-credentials'),
+    failure.any(instanceStatus, 'creating', 'modifying', 'rebooting', 'resetting-master-credentials'),
   ),
 };

@@ -359,7 +359,7 @@ const reaches = (
     operation,
     { ...polling, description: `Wait until the ${resource} is ${state}.` },
     success.path(`${resource}.state`, state),
-    ...failures.map((failed) => failure.path(`${resource}.state`, failed)),
+    failure.path(`${resource}.state`, ...failures),
   );
 
 const notMade = ['CREATE_FAILED', 'UPDATE_FAILED'];

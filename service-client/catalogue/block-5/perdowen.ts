@@ -316,7 +316,6 @@ export const pages = {
 
 const polling = { delay: 15, maxAttempts: 40 };
 const instanceStatus = 'Instances[].Status';
-const fails = (...states: readonly string[]) => states.map((state) => failure.any(instanceStatus, state));
 
 export const waiters = {
   AppExists: waiter('DescribeApps', { delay: 1, maxAttempts: 40 }, success.status(200), failure.status(400)),
@@ -330,25 +329,45 @@ export const waiters = {
     'DescribeInstances',
     { ...polling, description: 'Wait until instances are online.' },
     success.all(instanceStatus, 'online'),
-    ...fails('setup_failed', 'shutting_down', 'start_failed', 'stopped', 'stopping', 'terminating', 'terminated', 'stop_failed'),
+    failure.any(
+      instanceStatus,
+      'setup_failed',
+      'shutting_down',
+      'start_failed',
+      'stopped',
+      'stopping',
+      'terminating',
+      'terminated',
+      'stop_failed',
+    ),
   ),
   InstanceRegistered: waiter(
     'DescribeInstances',
     { ...polling, description: 'Wait until instances are registered.' },
     success.all(instanceStatus, 'registered'),
-    ...fails('setup_failed', 'shutting_down', 'stopped', 'stopping', 'terminating', 'terminated', 'stop_failed'),
+    failure.any(instanceStatus, 'setup_failed', 'shutting_down', 'stopped', 'stopping', 'terminating', 'terminated', 'stop_failed'),
   ),
   InstanceStopped: waiter(
     'DescribeInstances',
     { ...polling, description: 'Wait until instances are stopped.' },
     success.all(instanceStatus, 'stopped'),
-    ...fails('booting', 'pending', 'rebooting', 'requested', 'running_setup', 'setup_failed', 'start_failed', 'stop_failed'),
+    failure.any(
+      instanceStatus,
+      'booting',
+      'pending',
+      'rebooting',
+      'requested',
+      'running_setup',
+      'setup_failed',
+      'start_failed',
+      'stop_failed',
+    ),
   ),
   InstanceTerminated: waiter(
     'DescribeInstances',
     { ...polling, description: 'Wait until instances are terminated.' },
     success.all(instanceStatus, 'terminated'),
     success.error('ResourceNotFoundException'),
-    ...fails('booting', 'online', 'pending', 'rebooting', 'requested', 'running_setup', 'setup_failed', 'start_failed'),
+    failure.any(instanceStatus, 'booting', 'online', 'pending', 'rebooting', 'requested', 'running_setup', 'setup_failed', 'start_failed'),
   ),
 };

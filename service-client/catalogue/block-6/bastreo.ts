@@ -733,8 +733,7 @@ export const model = service(
 const polling = { delay: 30, maxAttempts: 60 };
 const instanceStatus = 'DBInstances[].DBInstanceStatus';
 
-const fails = (status: string, ...states: readonly string[]) => states.map((state) => failure.any(status, state));
-const stillThere = (status: string) => fails(status, 'creating', 'modifying', 'rebooting', 'resetting-master-credentials');
+const stillThere = (status: string) => failure.any(status, 'creating', 'modifying', 'rebooting', 'resetting-master-credentials');
 
 /** What is gone is no longer listed, or asking for it fails. */
 const gone = (list: string, error: string) => [success.path(`length(${list}) == \`0\``, true), success.error(error)];
@@ -744,11 +743,11 @@ const available = (list: string, status = `${list}[].Status`) =>
     `Describe${list}`,
     polling,
     success.all(status, 'available'),
-    ...fails(status, 'deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
+    failure.any(status, 'deleted', 'deleting', 'failed', 'incompatible-restore', 'incompatible-parameters'),
   );
 
 const deleted = (list: string, error: string, status = `${list}[].Status`) =>
-  waiter(`Describe${list}`, polling, ...gone(list, error), ...stillThere(status));
+  waiter(`Describe${list}`, polling, ...gone(list, error), stillThere(status));
 
 export const waiters = {
   DBInstanceAvailable: available('DBInstances', instanceStatus),
@@ -763,7 +762,7 @@ export const waiters = {
     'DescribeTenantDatabases',
     polling,
     success.all('TenantDatabases[].Status', 'available'),
-    ...fails('TenantDatabases[].Status', 'deleted', 'incompatible-parameters', 'incompatible-restore'),
+    failure.any('TenantDatabases[].Status', 'deleted', 'incompatible-parameters', 'incompatible-restore'),
   ),
   TenantDatabaseDeleted: waiter('DescribeTenantDatabases', polling, ...gone('TenantDatabases', 'DBInstanceNotFoundFault')),
 };
@@ -781,7 +780,7 @@ export const olderVersions = [
     ...olderVersion('2013-09-09'),
     waiters: {
       DBInstanceAvailable: waiters.DBInstanceAvailable,
-      DBInstanceDeleted: waiter('DescribeDBInstances', polling, success.all(instanceStatus, 'deleted'), ...stillThere(instanceStatus)),
+      DBInstanceDeleted: waiter('DescribeDBInstances', polling, success.all(instanceStatus, 'deleted'), stillThere(instanceStatus)),
     },
   },
   // The only version that comes without pages.

@@ -1,6 +1,17 @@
-import { failure, integer, listings, operation, paging, retry, service, string, success, waiter } from '../../definition/notation.ts';
+import {
+  failure,
+  integer,
+  listings,
+  operation,
+  paging,
+  retry,
+  type Signs,
+  service,
+  string,
+  success,
+  waiter,
+} from '../../definition/notation.ts';
 import { documentDomain } from '../../models/domains.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
 
 export const pages = paging(
   { token: 'Marker', limit: 'MaxRecords' },
@@ -72,7 +83,7 @@ export const model = service(
 );
 
 const clusterStatus = 'Clusters[].ClusterStatus';
-const waitForCluster = (...signs: readonly Acceptor[]) => waiter('DescribeClusters', { delay: 60, maxAttempts: 30 }, ...signs);
+const waitForCluster = (...signs: readonly Signs[]) => waiter('DescribeClusters', { delay: 60, maxAttempts: 30 }, ...signs);
 
 export const waiters = {
   ClusterAvailable: waitForCluster(
@@ -80,17 +91,12 @@ export const waiters = {
     failure.any(clusterStatus, 'deleting'),
     retry.error('ClusterNotFound'),
   ),
-  ClusterDeleted: waitForCluster(
-    success.error('ClusterNotFound'),
-    failure.any(clusterStatus, 'creating'),
-    failure.any(clusterStatus, 'modifying'),
-  ),
+  ClusterDeleted: waitForCluster(success.error('ClusterNotFound'), failure.any(clusterStatus, 'creating', 'modifying')),
   ClusterRestored: waitForCluster(success.all('Clusters[].RestoreStatus.Status', 'completed'), failure.any(clusterStatus, 'deleting')),
   SnapshotAvailable: waiter(
     'DescribeClusterSnapshots',
     { delay: 15, maxAttempts: 20 },
     success.all('Snapshots[].Status', 'available'),
-    failure.any('Snapshots[].Status', 'failed'),
-    failure.any('Snapshots[].Status', 'deleted'),
+    failure.any('Snapshots[].Status', 'failed', 'deleted'),
   ),
 };

@@ -1,5 +1,4 @@
-import { failure, listings, operation, paging, service, string, success, waiter } from '../../definition/notation.ts';
-import type { Acceptor } from '../../runtime/documents.ts';
+import { failure, listings, operation, paging, type Signs, service, string, success, waiter } from '../../definition/notation.ts';
 
 export const pages = paging({ token: 'NextToken', limit: 'MaxResults' }, { ListActions: 'ActionSummaries' });
 
@@ -32,20 +31,19 @@ export const model = service(
 
 const hour = { delay: 60, maxAttempts: 60 };
 
-const waitForNotebook = (sign: Acceptor) =>
+const waitForNotebook = (sign: Signs) =>
   waiter('DescribeNotebookInstance', { delay: 30, maxAttempts: 60 }, sign, failure.path('NotebookInstanceStatus', 'Failed'));
 
 const waitForJob = (kind: string, polling: typeof hour) =>
   waiter(
     `Describe${kind}`,
     polling,
-    success.path(`${kind}Status`, 'Completed'),
-    success.path(`${kind}Status`, 'Stopped'),
+    success.path(`${kind}Status`, 'Completed', 'Stopped'),
     failure.path(`${kind}Status`, 'Failed'),
     failure.error('ValidationException'),
   );
 
-const waitForImage = (kind: string, sign: Acceptor, failed: string) =>
+const waitForImage = (kind: string, sign: Signs, failed: string) =>
   waiter(`Describe${kind}`, hour, sign, failure.path(`${kind}Status`, failed), failure.error('ValidationException'));
 
 export const waiters = {

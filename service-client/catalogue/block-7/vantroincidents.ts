@@ -195,8 +195,7 @@ export const waiters = {
     'GetReplicationSet',
     { ...polling, description: 'Wait for a replication set to become ACTIVE' },
     success.path(status, 'ACTIVE'),
-    retry.path(status, 'CREATING'),
-    retry.path(status, 'UPDATING'),
+    retry.path(status, 'CREATING', 'UPDATING'),
     failure.path(status, 'FAILED'),
   ),
   WaitForReplicationSetDeleted: waiter(
