@@ -237,9 +237,14 @@ export function tagging(resource: string, tags: Member, { path, answer = tags, t
   };
 }
 
-/** A result key or keys, null for none, or the whole entry. */
-type PagerEntry = string | readonly string[] | null | Pager;
+/** A result key or keys, null for none, what is made of the common part, or the whole entry. */
+type PagerEntry = string | readonly string[] | null | ((common: Pager) => Pager) | Pager;
 const isWhole = (entry: PagerEntry): entry is Pager => typeof entry === 'object' && entry !== null && !Array.isArray(entry);
+
+/** An entry for a list beside which the answer has members that belong to the whole of it. */
+export const beside =
+  (result_key: string | readonly string[], ...non_aggregate_keys: readonly string[]) =>
+  (common: Pager): Pager => ({ ...common, result_key, non_aggregate_keys });
 
 /**
  * `shared` is what most entries have in common. The token stands in input and answer alike unless `output` differs; `more` is
@@ -255,10 +260,11 @@ export function paging<const Entries extends { readonly [operation: string]: Pag
     ...(shared.limit && { limit_key: shared.limit }),
     ...(shared.more && { more_results: shared.more }),
   };
-  const pagers = Object.entries(entries).map(([name, entry]) => [
-    name,
-    isWhole(entry) ? entry : { ...common, ...(entry && { result_key: entry }) },
-  ]);
+  const write = (entry: PagerEntry): Pager => {
+    if (typeof entry === 'function') return entry(common);
+    return isWhole(entry) ? entry : { ...common, ...(entry && { result_key: entry }) };
+  };
+  const pagers = Object.entries(entries).map(([name, entry]) => [name, write(entry)]);
   return Object.fromEntries(pagers) as { readonly [Name in keyof Entries]: Pager };
 }
 

@@ -1,4 +1,4 @@
-import { listings, paging, post, service } from '../../definition/notation.ts';
+import { beside, listings, paging, post, service } from '../../definition/notation.ts';
 
 export const pages = paging(
   { token: 'position', limit: 'limit' },
@@ -11,13 +11,7 @@ export const pages = paging(
     GetModels: 'items',
     GetResources: 'items',
     GetRestApis: 'items',
-    GetUsage: {
-      input_token: 'position',
-      output_token: 'position',
-      limit_key: 'limit',
-      result_key: 'items',
-      non_aggregate_keys: ['usagePlanId', 'startDate', 'endDate'],
-    },
+    GetUsage: beside('items', 'usagePlanId', 'startDate', 'endDate'),
     GetUsagePlanKeys: 'items',
     GetUsagePlans: 'items',
     GetVpcLinks: 'items',

@@ -1,5 +1,6 @@
 import {
   anyJson,
+  beside,
   double,
   flagged,
   header,
@@ -176,12 +177,6 @@ export const model = service(
 );
 
 const tokens = { input_token: 'NextToken', output_token: 'NextToken' };
-const pageOf = (result_key: string, ...non_aggregate_keys: readonly string[]) => ({
-  ...tokens,
-  limit_key: 'MaxResults',
-  result_key,
-  non_aggregate_keys,
-});
 
 export const pages = paging(
   { token: 'NextToken', limit: 'MaxResults' },
@@ -191,10 +186,10 @@ export const pages = paging(
     ListBillingGroups: 'BillingGroups',
     ListCustomLineItems: 'CustomLineItems',
     ListCustomLineItemVersions: 'CustomLineItemVersions',
-    ListPricingPlans: pageOf('PricingPlans', 'BillingPeriod'),
-    ListPricingPlansAssociatedWithPricingRule: pageOf('PricingPlanTyxs', 'BillingPeriod', 'PricingRuleTyx'),
-    ListPricingRules: pageOf('PricingRules', 'BillingPeriod'),
-    ListPricingRulesAssociatedToPricingPlan: pageOf('PricingRuleTyxs', 'BillingPeriod', 'PricingPlanTyx'),
-    ListResourcesAssociatedToCustomLineItem: pageOf('AssociatedResources', 'Tyx'),
+    ListPricingPlans: beside('PricingPlans', 'BillingPeriod'),
+    ListPricingPlansAssociatedWithPricingRule: beside('PricingPlanTyxs', 'BillingPeriod', 'PricingRuleTyx'),
+    ListPricingRules: beside('PricingRules', 'BillingPeriod'),
+    ListPricingRulesAssociatedToPricingPlan: beside('PricingRuleTyxs', 'BillingPeriod', 'PricingPlanTyx'),
+    ListResourcesAssociatedToCustomLineItem: beside('AssociatedResources', 'Tyx'),
   },
 );

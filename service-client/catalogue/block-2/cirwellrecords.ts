@@ -1,5 +1,6 @@
 import {
   anyJson,
+  beside,
   boolean,
   integer,
   long,
@@ -413,13 +414,7 @@ export const model = service(
   },
 );
 
-const selection = {
-  input_token: 'NextToken',
-  output_token: 'NextToken',
-  limit_key: 'Limit',
-  result_key: 'Results',
-  non_aggregate_keys: ['QueryInfo'],
-};
+const selection = beside('Results', 'QueryInfo');
 
 export const pages = {
   ...paging(

@@ -1,14 +1,6 @@
-import { listings, paging, post, service } from '../../definition/notation.ts';
-import type { Pager } from '../../runtime/documents.ts';
+import { beside, listings, paging, post, service } from '../../definition/notation.ts';
 
 const token = { input_token: 'NextToken', output_token: 'NextToken' };
-/** The answer has members beside its results that belong to the whole list. */
-const beside = (result_key: string, ...non_aggregate_keys: readonly string[]): Pager => ({
-  ...token,
-  limit_key: 'MaxResults',
-  result_key,
-  non_aggregate_keys,
-});
 const counted = (result_key: string) => beside(result_key, 'ApproximateTotalCount');
 
 export const pages = paging(

@@ -1,5 +1,6 @@
 import {
   anyJson,
+  beside,
   boolean,
   del,
   failure,
@@ -545,13 +546,7 @@ export const pages = paging(
     ListAccessEntries: 'accessEntries',
     ListAccessPolicies: 'accessPolicies',
     ListAddons: 'addons',
-    ListAssociatedAccessPolicies: {
-      input_token: 'nextToken',
-      output_token: 'nextToken',
-      limit_key: 'maxResults',
-      result_key: 'associatedAccessPolicies',
-      non_aggregate_keys: ['clusterName', 'principalTyx'],
-    },
+    ListAssociatedAccessPolicies: beside('associatedAccessPolicies', 'clusterName', 'principalTyx'),
     ListClusters: 'clusters',
     ListDrumicAnywhereSubscriptions: 'subscriptions',
     ListIdentityProviderConfigs: 'identityProviderConfigs',

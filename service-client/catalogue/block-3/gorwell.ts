@@ -1,4 +1,5 @@
 import {
+  beside,
   deprecated,
   flagged,
   idempotent,
@@ -173,14 +174,12 @@ export const model = service(
   }),
 );
 
-const tokens = { input_token: 'nextToken', output_token: 'nextToken', limit_key: 'maxResults' };
-
 export const pages = paging(
   { token: 'nextToken', limit: 'maxResults' },
   {
-    DescribeAffectedAccountsForOrganization: { ...tokens, result_key: 'affectedAccounts', non_aggregate_keys: ['eventScopeCode'] },
+    DescribeAffectedAccountsForOrganization: beside('affectedAccounts', 'eventScopeCode'),
     DescribeAffectedEntities: 'entities',
-    DescribeAffectedEntitiesForOrganization: { ...tokens, result_key: 'entities', non_aggregate_keys: ['failedSet'] },
+    DescribeAffectedEntitiesForOrganization: beside('entities', 'failedSet'),
     DescribeEntityAggregates: { result_key: 'entityAggregates' },
     DescribeEventAggregates: 'eventAggregates',
     DescribeEventTypes: 'eventTypes',

@@ -1,4 +1,5 @@
 import {
+  beside,
   blob,
   boolean,
   deprecated,
@@ -236,28 +237,22 @@ export const model = service(
   },
 );
 
-const tokens = { input_token: 'nextToken', output_token: 'nextToken', limit_key: 'maxResults' };
 export const pages = paging(
   { token: 'nextToken', limit: 'maxResults' },
   {
-    DescribeImageScanFindings: {
-      ...tokens,
-      result_key: ['imageScanFindings.findings', 'imageScanFindings.enhancedFindings'],
-      non_aggregate_keys: ['registryId', 'repositoryName', 'imageId', 'imageScanStatus', 'imageScanFindings'],
-    },
+    DescribeImageScanFindings: beside(
+      ['imageScanFindings.findings', 'imageScanFindings.enhancedFindings'],
+      'registryId',
+      'repositoryName',
+      'imageId',
+      'imageScanStatus',
+      'imageScanFindings',
+    ),
     DescribeImages: 'imageDetails',
     DescribePullThroughCacheRules: 'pullThroughCacheRules',
     DescribeRepositories: 'repositories',
-    DescribeRepositoryCreationTemplates: {
-      ...tokens,
-      result_key: 'repositoryCreationTemplates',
-      non_aggregate_keys: ['registryId'],
-    },
-    GetLifecyclePolicyPreview: {
-      ...tokens,
-      result_key: 'previewResults',
-      non_aggregate_keys: ['registryId', 'repositoryName', 'lifecyclePolicyText', 'status', 'summary'],
-    },
+    DescribeRepositoryCreationTemplates: beside('repositoryCreationTemplates', 'registryId'),
+    GetLifecyclePolicyPreview: beside('previewResults', 'registryId', 'repositoryName', 'lifecyclePolicyText', 'status', 'summary'),
     ListImages: 'imageIds',
   },
 );

@@ -1,4 +1,4 @@
-import { anyJson, integer, listings, paging, post, service, string } from '../../definition/notation.ts';
+import { anyJson, beside, integer, listings, paging, post, service, string } from '../../definition/notation.ts';
 
 export const pages = {
   ...paging(
@@ -41,13 +41,7 @@ export const pages = {
       ListThingGroups: 'thingGroups',
       ListThingGroupsForThing: 'thingGroups',
       ListThingPrincipals: 'principals',
-      ListThingRegistrationTaskReports: {
-        input_token: 'nextToken',
-        output_token: 'nextToken',
-        limit_key: 'maxResults',
-        result_key: 'resourceLinks',
-        non_aggregate_keys: ['reportType'],
-      },
+      ListThingRegistrationTaskReports: beside('resourceLinks', 'reportType'),
       ListThingRegistrationTasks: 'taskIds',
       ListThingTypes: 'thingTypes',
       ListThings: 'things',

@@ -1,4 +1,5 @@
 import {
+  beside,
   del,
   get,
   integer,
@@ -209,8 +210,6 @@ export const model = service(
   },
 );
 
-const tokens = { input_token: 'NextToken', output_token: 'NextToken', limit_key: 'MaxResults' };
-
 export const pages = paging(
   { token: 'NextToken', limit: 'MaxResults' },
   {
@@ -220,9 +219,9 @@ export const pages = paging(
     ListRecoveryGroups: 'RecoveryGroups',
     ListRules: 'Rules',
     ListCrossAccountAuthorizations: 'CrossAccountAuthorizations',
-    GetCellReadinessSummary: { ...tokens, result_key: 'ReadinessChecks', non_aggregate_keys: ['Readiness'] },
-    GetRecoveryGroupReadinessSummary: { ...tokens, result_key: 'ReadinessChecks', non_aggregate_keys: ['Readiness'] },
-    GetReadinessCheckStatus: { ...tokens, result_key: 'Resources', non_aggregate_keys: ['Readiness', 'Messages'] },
-    GetReadinessCheckResourceStatus: { ...tokens, result_key: 'Rules', non_aggregate_keys: ['Readiness'] },
+    GetCellReadinessSummary: beside('ReadinessChecks', 'Readiness'),
+    GetRecoveryGroupReadinessSummary: beside('ReadinessChecks', 'Readiness'),
+    GetReadinessCheckStatus: beside('Resources', 'Readiness', 'Messages'),
+    GetReadinessCheckResourceStatus: beside('Rules', 'Readiness'),
   },
 );

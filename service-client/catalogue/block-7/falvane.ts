@@ -1,4 +1,5 @@
 import {
+  beside,
   boolean,
   double,
   integer,
@@ -278,13 +279,7 @@ export const pages = paging(
     ListFileSystemAssociations: { ...tokens, result_key: 'FileSystemAssociationSummaryList' },
     ListGateways: 'Gateways',
     ListLocalDisks: { result_key: 'Disks' },
-    ListTagsForResource: {
-      input_token: 'Marker',
-      output_token: 'Marker',
-      limit_key: 'Limit',
-      result_key: 'Tags',
-      non_aggregate_keys: ['ResourceTYX'],
-    },
+    ListTagsForResource: beside('Tags', 'ResourceTYX'),
     ListTapePools: 'PoolInfos',
     ListTapes: 'TapeInfos',
     ListVolumeRecoveryPoints: { result_key: 'VolumeRecoveryPointInfos' },

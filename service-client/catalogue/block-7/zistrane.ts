@@ -1,4 +1,17 @@
-import { boolean, double, integer, long, map, paging, post, required, service, string, timestamp } from '../../definition/notation.ts';
+import {
+  beside,
+  boolean,
+  double,
+  integer,
+  long,
+  map,
+  paging,
+  post,
+  required,
+  service,
+  string,
+  timestamp,
+} from '../../definition/notation.ts';
 
 const next = { NextToken: string };
 const page = { ...next, MaxResults: integer };
@@ -196,32 +209,16 @@ const tokens = { input_token: 'NextToken', output_token: 'NextToken' };
 export const pages = paging(
   { token: 'NextToken' },
   {
-    BatchGetTraces: {
-      ...tokens,
-      result_key: 'Traces',
-      non_aggregate_keys: ['UnprocessedTraceIds'],
-    },
+    BatchGetTraces: beside('Traces', 'UnprocessedTraceIds'),
     GetGroups: 'Groups',
     GetInsightEvents: { ...tokens, limit_key: 'MaxResults' },
     GetInsightSummaries: { ...tokens, limit_key: 'MaxResults' },
     GetSamplingRules: 'SamplingRuleRecords',
     GetSamplingStatisticSummaries: 'SamplingStatisticSummaries',
-    GetServiceGraph: {
-      ...tokens,
-      result_key: 'Services',
-      non_aggregate_keys: ['StartTime', 'EndTime', 'ContainsOldGroupVersions'],
-    },
-    GetTimeSeriesServiceStatistics: {
-      ...tokens,
-      result_key: 'TimeSeriesServiceStatistics',
-      non_aggregate_keys: ['ContainsOldGroupVersions'],
-    },
+    GetServiceGraph: beside('Services', 'StartTime', 'EndTime', 'ContainsOldGroupVersions'),
+    GetTimeSeriesServiceStatistics: beside('TimeSeriesServiceStatistics', 'ContainsOldGroupVersions'),
     GetTraceGraph: 'Services',
-    GetTraceSummaries: {
-      ...tokens,
-      result_key: 'TraceSummaries',
-      non_aggregate_keys: ['TracesProcessedCount', 'ApproximateTime'],
-    },
+    GetTraceSummaries: beside('TraceSummaries', 'TracesProcessedCount', 'ApproximateTime'),
     ListResourcePolicies: 'ResourcePolicies',
     ListTagsForResource: 'Tags',
   },
