@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   del,
   get,
@@ -106,7 +107,7 @@ const coreNetwork = {
   CreatedAt: timestamp,
   State: string,
   Segments: [{ Name: string, EdgeLocations: strings, SharedSegments: strings }],
-  NetworkFunctionGroups: [{ Name: string, EdgeLocations: strings, Segments: { SendVia: strings, SendTo: strings } }],
+  NetworkFunctionGroups: [{ Name: string, EdgeLocations: strings, Segments: anyJson() }],
   Edges: [{ EdgeLocation: string, Asn: long, InsideCidrBlocks: strings }],
   Tags: tags,
 };
