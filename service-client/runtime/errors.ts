@@ -30,10 +30,10 @@ export class ConnectionError extends Error {
   override readonly name = 'ConnectionError';
 }
 
-/** The peer said nothing for as long as the caller would wait. */
+/** No answer came for as long as the caller would wait, or no end of it. */
 export class SilenceError extends ConnectionError {
-  constructor(host: string, timeout: number) {
-    super(`${host} was silent for ${timeout} ms.`);
+  constructor(host: string, timeout: number, whatItDid = 'was silent for') {
+    super(`${host} ${whatItDid} ${timeout} ms.`);
   }
 }
 

@@ -6,7 +6,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { generate } from 'selfsigned';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { bodyOf, open } from '../../test/service.ts';
-import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes } from './http.ts';
+import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes, timed } from './http.ts';
 
 const short = Buffer.from('short');
 const long = Buffer.alloc(5_000_000, 'long');
@@ -25,7 +25,10 @@ beforeAll(async () => {
     if (url in answers) response.end(answers[url]);
     else if (url === '/half') response.writeHead(200, { 'content-length': 10 }).write(short);
     else if (url === '/endless') Readable.from(endless()).pipe(response);
-    else response.writeHead(413).end();
+    else if (url === '/trickle') {
+      const trickling = setInterval(() => response.write(' '), 50);
+      response.on('close', () => clearInterval(trickling));
+    } else response.writeHead(413).end();
   });
   url = new URL(`https://${await open(server)}`);
   send = createHttpHandler({ fingerprint: new X509Certificate(cert).fingerprint256 });
@@ -50,6 +53,14 @@ test('a peer that falls silent while its reader takes its time is not waited for
   const { body } = await ask('/half');
   await pause(500);
   await expect(buffer(body)).rejects.toThrow('silent');
+});
+
+test('an answer that comes little by little is called off in the end', async () => {
+  const hangUp = vi.fn();
+  server.once('request', (_request, response) => response.on('close', hangUp));
+  const answer = await timed(send, 500)({ url: new URL('/trickle', url), method: 'GET', headers: {} }, { timeout: 200 });
+  await expect(readBytes(answer)).rejects.toThrow('did not end its answer in 500 ms');
+  await vi.waitFor(() => expect(hangUp).toHaveBeenCalled());
 });
 
 test('an answer without an end is not read whole, and its connection ends', async () => {

@@ -172,6 +172,15 @@ export function limited(send: HttpHandler, most: number): HttpHandler {
   };
 }
 
+/** Calls off what is not answered whole after so many milliseconds: a peer that says a little now and then never counts as silent. */
+export function timed(send: HttpHandler, longest: number): HttpHandler {
+  return (request, { signal, ...options } = {}) => {
+    const end = new AbortController();
+    setTimeout(() => end.abort(new SilenceError(request.url.host, longest, 'did not end its answer in')), longest).unref();
+    return send(request, { ...options, signal: signal ? AbortSignal.any([signal, end.signal]) : end.signal });
+  };
+}
+
 /** The most bytes of an answer that is read whole. */
 const longestAnswer = 100_000_000;
 
