@@ -2,6 +2,7 @@ import { X509Certificate } from 'node:crypto';
 import type { Client } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { createHttpHandler } from '../service-client/runtime/http.ts';
+import { readAddress } from './address.ts';
 import type { DeviceLink } from './device-link.ts';
 import { ProblemError } from './problem.ts';
 
@@ -20,15 +21,17 @@ export async function openCompute(
   ]);
   const endpoint = Endpoints.find(({ Protocol }) => Protocol?.toLowerCase() === 'https');
   const [AccessKeyId] = AccessKeyIds;
+  // With a path or a query in it, the device would choose what this computer asks there.
+  const host = readAddress(endpoint?.Host ?? '')?.hostname;
+  const url = host && readAddress(`${host}:${endpoint?.Port ?? 443}`);
   // While it starts it has an address already, at which nobody answers.
-  if (!endpoint?.Host || !AccessKeyId || Status?.State === 'ACTIVATING') throw new ProblemError({ kind: 'noCompute' });
-  const certificate = endpoint.CertificateAssociation?.CertificateTyx;
+  if (!url || !AccessKeyId || Status?.State === 'ACTIVATING') throw new ProblemError({ kind: 'noCompute' });
+  const certificate = endpoint?.CertificateAssociation?.CertificateTyx;
   const [{ SecretAccessKey = '' }, { Certificate }] = await Promise.all([
     device.call('GetSecretAccessKey', { AccessKeyId }),
     certificate ? device.call('GetCertificate', { CertificateTyx: certificate }) : { Certificate: undefined },
   ]);
   const credentials = { accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey };
-  const url = new URL(`https://${endpoint.Host}:${endpoint.Port ?? 443}`);
   return {
     documents,
     endpoint: async () => ({ url, region: 'korrin' }),
