@@ -171,7 +171,7 @@ test.each<[string, { readonly settings?: object | string; readonly key?: string 
 ])('with %s telemetry is off, and the log says why, but no secret', async (_, { settings, key }, reason) => {
   const folder = mkdtempSync(join(tmpdir(), 'tessary-reporter-'));
   vi.stubEnv('HOME', folder);
-  vi.stubEnv('BRENN_RUXEL_METADATA_DISABLED', 'true');
+  vi.stubEnv('BRENN_RUXEL_METADATA_ENDPOINT', endpoint);
   const file = join(folder, 'ondri.config.json');
   if (settings) writeFileSync(file, typeof settings === 'string' ? settings : JSON.stringify(settings));
   openReporter({ file, key, documents: folder, log: openLog(folder) });
@@ -183,4 +183,5 @@ test.each<[string, { readonly settings?: object | string; readonly key?: string 
   expect(text).toContain('Telemetry is off');
   expect(text).toContain(reason);
   expect(text).not.toContain('secret');
+  expect(received, 'questions for keys of the network').toEqual([]);
 });

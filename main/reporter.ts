@@ -75,7 +75,9 @@ export function openReporter({ file, key, documents, log }: ReporterOptions): Re
   try {
     const telemetry = readTelemetryRelease(file, key);
     if (telemetry) {
-      const { surroundings } = prepareCalls({ folder: documents, onEnd: (status) => reporter.countServiceCall(status) });
+      // Keys that only the network offers may be a stranger's. Here nobody is asked whether to use them.
+      const environment = { ...process.env, BRENN_RUXEL_METADATA_DISABLED: 'true' };
+      const { surroundings } = prepareCalls({ folder: documents, environment, onEnd: (status) => reporter.countServiceCall(status) });
       const reporter = startReporter(telemetry, log, defaultProvider({ surroundings }));
       return reporter;
     }

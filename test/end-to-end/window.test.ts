@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import type { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
@@ -22,6 +22,24 @@ test('closing the window ends the application', async () => {
   const end = once(tessary.process, 'exit');
   await page.close();
   expect(await end).toEqual([0, null]);
+});
+
+test('the browser keeps nothing that is typed into a form', async () => {
+  const page = await tessary.page();
+  await page.evaluate(() => {
+    document.body.innerHTML = '<form><input name="server"></form>';
+    document.forms[0]?.addEventListener('submit', (event) => {
+      event.preventDefault();
+      document.forms[0]?.remove();
+    });
+  });
+  await page.getByRole('textbox').pressSequentially('time.harbour.example');
+  await page.keyboard.press('Enter');
+  await page.locator('form').waitFor({ state: 'detached' });
+  const end = once(tessary.process, 'exit');
+  await page.close();
+  await end;
+  expect(readFileSync(join(tessary.data, 'window', 'Default', 'Web Data'), 'latin1')).not.toContain('time.harbour.example');
 });
 
 test('the page reaches the calls of the bridge and nothing else', async () => {
