@@ -20,16 +20,19 @@ export const isOn = (service: Service | undefined) => ['ACTIVE', 'ACTIVATING'].i
 /** The services that Tessary knows by name. */
 export const fileShare = 'nfs';
 export const compute = 'ruxel';
-const names: { readonly [id: string]: MessageId } = {
-  [fileShare]: 'Service.fileShare',
-  lodix: 'Service.objectStorage',
-  [compute]: 'Service.compute',
-  vantro: 'Service.systemsManagement',
-};
+const names = new Map<string, MessageId>([
+  [fileShare, 'Service.fileShare'],
+  ['lodix', 'Service.objectStorage'],
+  [compute, 'Service.compute'],
+  ['vantro', 'Service.systemsManagement'],
+]);
 
 export function useServiceName() {
   const text = useText();
-  return (id = '') => (names[id] ? text(names[id]) : sentenceCase(id));
+  return (id = '') => {
+    const name = names.get(id);
+    return name ? text(name) : sentenceCase(id);
+  };
 }
 
 /** Milliseconds for which the last answer still holds: a single one that was lost is no news. */

@@ -6,12 +6,16 @@ import { type ClusterAnswer, type ListedCluster, useHasStorageJoined } from './u
 const steps = ['unlockDevices', 'shareData', 'joinServices', 'ready'] as const;
 
 /** How many steps are done. */
-const doneAt: { readonly [state: string]: number } = { METADATA_BOOTSTRAPPED: 2, POST_METADATA_BOOTSTRAPPED: 3, BOOTSTRAPPED: 4 };
+const doneAt = new Map([
+  ['METADATA_BOOTSTRAPPED', 2],
+  ['POST_METADATA_BOOTSTRAPPED', 3],
+  ['BOOTSTRAPPED', 4],
+]);
 
 /** How far a cluster is on its way from locked to ready. */
 export function BootstrapProgress({ cluster, answer: { members, bootstrap = '' } }: { cluster: ListedCluster; answer: ClusterAnswer }) {
   const text = useText();
-  const done = reachable(members).every(isUnlocked) ? (doneAt[bootstrap] ?? 1) : 0;
+  const done = reachable(members).every(isUnlocked) ? (doneAt.get(bootstrap) ?? 1) : 0;
   const hasStorageJoined = useHasStorageJoined(cluster, { enabled: steps[done] === 'joinServices' });
   return (
     <StepProgress

@@ -11,16 +11,17 @@ export function MemberState({ of: member }: { of: Member }) {
   return <LockState state={member.UnlockStatus?.State} />;
 }
 
-const answers: { readonly [state: string]: MessageId } = {
-  ASSOCIATED: 'Common.yes',
-  ASSOCIATING: 'Clusters.joining',
-  DISASSOCIATING: 'Clusters.leaving',
-  REACHABLE: 'Common.yes',
-};
+const answers = new Map<string, MessageId>([
+  ['ASSOCIATED', 'Common.yes'],
+  ['ASSOCIATING', 'Clusters.joining'],
+  ['DISASSOCIATING', 'Clusters.leaving'],
+  ['REACHABLE', 'Common.yes'],
+]);
 
 /** A state as the answer to the question that the column asks. */
 export function YesOrNo({ state = '' }: { state?: string | undefined }) {
   const text = useText();
   if (state === 'UNREACHABLE') return <Status type="warning">{text('Common.no')}</Status>;
-  return answers[state] ? text(answers[state]) : <StateLabel state={state} />;
+  const answer = answers.get(state);
+  return answer ? text(answer) : <StateLabel state={state} />;
 }

@@ -12,10 +12,10 @@ import { type News, tell } from '../../news.tsx';
 const timeout = 600_000;
 
 /** Why an instance does not run, by the state that it has instead. */
-const reasons: { readonly [state: string]: MessageId } = {
-  stopping: 'Compute.notRunning.stopped',
-  stopped: 'Compute.notRunning.stopped',
-};
+const reasons = new Map<string | undefined, MessageId>([
+  ['stopping', 'Compute.notRunning.stopped'],
+  ['stopped', 'Compute.notRunning.stopped'],
+]);
 
 /** What was told of the launch of an instance. */
 export const newsOf = (instance: string) => `launch of ${instance}`;
@@ -52,7 +52,7 @@ export function useFollowLaunch() {
       await follow(all, hasStarted);
     }
     if (state !== 'running') {
-      const reason = reasons[state ?? ''] ?? 'Compute.notRunning.terminated';
+      const reason = reasons.get(state) ?? 'Compute.notRunning.terminated';
       return tellOf({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text(reason) });
     }
     if (!VirtualNetworkInterfaceTyx) return tellOf({ type: 'success', content: text('Compute.runs', { instance }) });

@@ -133,6 +133,15 @@ test('what was typed is there after a look at another page, until the form is cl
   await expect.element(hosts).toHaveValue('');
 });
 
+test.each([
+  ['constructor', 'Constructor'],
+  ['data_sync', 'Data sync'],
+])('a service %s, which Tessary does not know, is shown as %s', async (id, name) => {
+  answers.ListServices = () => ({ ServiceIds: [id] });
+  await open();
+  await expect.element(page.getByRole('cell', { name })).toBeVisible();
+});
+
 test('a recipient without an email address is refused by the page itself, at its field', async () => {
   answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example'] });
   answers.PutNotificationConfiguration = () => ({});
