@@ -96,7 +96,7 @@ test.each([undefined, 'cut'] as const)(
     const fixed = { IpAddress: '127.0.0.77', Netmask: '255.0.0.0' };
     await calls.changePort({ id, port: 'port-1', assignment: 'STATIC', fixed });
     const { devices } = await calls.listDevices();
-    expect(devices).toEqual([{ id, name: 'Harbour 3', address: device.address }]);
+    expect(devices).toMatchObject([{ id, name: 'Harbour 3', address: device.address }]);
     expect(device.address).toMatch('127.0.0.77:');
     expect((await calls.describeDevice({ id })).problem).toBeUndefined();
   },
@@ -116,8 +116,8 @@ describe('a device that has got another address', () => {
     ['Pier 9', 'Pier 9'],
   ])('is found again when it is added once more, as %j', async (typed, name) => {
     const before = { id, name: 'Harbour 3', address: old };
-    expect(await add(typed)).toEqual({ id, name, address: device.address, before });
-    expect(await listed()).toEqual([{ id, name, address: device.address }]);
+    expect(await add(typed)).toMatchObject({ id, name, address: device.address, before });
+    expect(await listed()).toMatchObject([{ id, name, address: device.address }]);
     expect((await calls.describeDevice({ id })).problem).toBeUndefined();
     await expect(add()).rejects.toMatchObject({ problem: { kind: 'alreadyListed', name } });
   });
@@ -152,11 +152,31 @@ describe('a device that has got another address', () => {
       // What shows the certificate of another listed device is known without a question.
       await expect(calls.changeAddress({ id, address })).rejects.toMatchObject({ problem: { kind: 'otherDevice' } });
       await calls.changeAddress({ id, address: device.address });
-      expect(await listed()).toEqual([{ id, name: 'Harbour 3', address: device.address }, added]);
+      expect(await listed()).toEqual([{ id, name: 'Harbour 3', address: device.address, deviceId: device.state.deviceId }, added]);
     } finally {
       await other.close();
     }
   });
+});
+
+test('an id that a device tells only after it was added proves nothing, neither to a cluster nor against the device that has it', async () => {
+  const cluster = { id: 'c-1', members: [] as Device[] };
+  const [one, two, third] = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice({ cluster })];
+  const impostor = await startDevice({ cluster: { ...cluster, members: [...cluster.members] } });
+  const add = async ({ address, fingerprint }: Device) => (await calls.addDevice({ address, name: '', fingerprint })).id;
+  try {
+    Object.assign(impostor.state, { deviceId: undefined });
+    const members = [await add(impostor), await add(one), await add(two)] as const;
+    impostor.state.deviceId = third.state.deviceId;
+    await calls.describeDevice({ id: members[0] });
+    await calls.renameDevice({ id: members[0], name: 'Archive C' });
+    const { ManifestSecret, AuthenticationChallenge } = one.unlockMaterial;
+    await calls.callCluster({ members: [...members], operation: 'UnlockCluster', input: { ManifestSecret, AuthenticationChallenge } });
+    expect([impostor, one].map((each) => each.requests.at(-1)?.operation)).toEqual(['DescribeCluster', 'UnlockCluster']);
+    await add(third);
+  } finally {
+    await Promise.all([one, two, third, impostor].map((each) => each.close()));
+  }
 });
 
 test('a device without a certificate is known by its id, and another one is told nothing', async () => {
@@ -181,6 +201,13 @@ test('a device without a certificate is known by its id, and another one is told
 test('the compute service is found by what the device tells of it', async () => {
   const answer = await calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
   expect(answer).toMatchObject({ Reservations: expect.arrayContaining([{ Instances: expect.any(Array) }]) });
+});
+
+test('a device chooses no path on the host that it names for its compute service', async () => {
+  const compute = device.state.services.find(({ ServiceId }) => ServiceId === 'ruxel');
+  Object.assign(compute ?? {}, { Endpoints: [{ Protocol: 'https', Host: '127.0.0.1:1/admin/reset?x=' }] });
+  const calling = calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
+  await expect(calling).rejects.toMatchObject({ problem: { kind: 'noCompute' } });
 });
 
 const saveLog = () =>

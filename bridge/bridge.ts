@@ -4,12 +4,13 @@ import { openDocuments } from '../service-client/runtime/documents.ts';
 import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
 import { changePort } from './change-port.ts';
+import { findSpeaker } from './cluster.ts';
 import { openCompute } from './compute.ts';
 import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
 import { openFailureLog } from './failure-log.ts';
-import { checkAgreed, isSameDevice, meet, type Reach } from './identity.ts';
+import { checkAgreed, isSameDevice, type Met, meet, type Reach } from './identity.ts';
 import { openLastAnswers } from './last-answers.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
@@ -66,7 +67,7 @@ export function openBridge(options: BridgeOptions) {
     return openDeviceLink({
       endpoint,
       fingerprint,
-      deviceId,
+      deviceId: deviceId ?? known?.description?.DeviceId,
       known,
       documents: deviceDocuments,
       log,
@@ -75,12 +76,12 @@ export function openBridge(options: BridgeOptions) {
     });
   };
 
-  /** Lists of earlier versions have no ids of the devices' own, but the last answers tell them. */
-  const entries = () =>
-    book.entries.map((entry) => ({ ...entry, deviceId: entry.deviceId ?? lastAnswers.of(entry.id).description?.DeviceId }));
+  /** What a device last said of itself. */
+  const claimedId = (id: string) => lastAnswers.of(id).description?.DeviceId;
+  const findListed = (met: Met) => book.entries.filter((entry) => isSameDevice({ ...entry, claimedId: claimedId(entry.id) }, met));
 
   const entryOf = (id: string) => {
-    const entry = entries().find((known) => known.id === id);
+    const entry = book.entries.find((known) => known.id === id);
     if (!entry) throw new Error(`No device has the id ${id}.`);
     return entry;
   };
@@ -117,14 +118,14 @@ export function openBridge(options: BridgeOptions) {
 
   /** Reaches a device in another way from now on, if it is the one that answers there. */
   async function reconnect({ id, address, fingerprint, deviceId }: DeviceEntry) {
-    const met = await meet({ address, fingerprint, deviceId }, open, book.entries);
-    const other = !deviceId && entries().find((entry) => entry.id !== id && isSameDevice(entry, met));
+    const met = await meet({ address, fingerprint, deviceId: deviceId ?? claimedId(id) }, open, book.entries);
+    const other = !deviceId && findListed(met).find((entry) => entry.id !== id);
     if (other) throw new ProblemError({ kind: 'alreadyListed', name: other.name });
     // One that tells no id is known by its certificate alone.
     const isTrustedElsewhere = book.entries.some((entry) => entry.id !== id && fingerprint && entry.fingerprint === fingerprint);
     if (!met.deviceId && isTrustedElsewhere) throw new ProblemError({ kind: 'otherDevice' });
     checkAgreed(met, fingerprint);
-    save({ ...entryOf(id), address, fingerprint, deviceId: deviceId ?? met.deviceId });
+    save({ ...entryOf(id), address, fingerprint });
     dropLinks(id);
   }
 
@@ -158,7 +159,7 @@ export function openBridge(options: BridgeOptions) {
     async addDevice({ address: typed, name, fingerprint, isUnencrypted }) {
       const address = checkAddress(typed, isUnencrypted);
       const met = await meet({ address, fingerprint }, open, book.entries);
-      const listed = entries().filter((entry) => isSameDevice(entry, met));
+      const listed = findListed(met);
       const here = listed.find((entry) => entry.address === address);
       if (here) throw new ProblemError({ kind: 'alreadyListed', name: here.name });
       const moved = listed.find((entry) => entry.fingerprint && entry.fingerprint === met.fingerprint);
@@ -196,6 +197,12 @@ export function openBridge(options: BridgeOptions) {
       await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
     },
     callDevice: ({ id, operation, input }) => linkTo(id).callWhole(operation, input),
+    async callCluster({ members, speaker, operation, input }) {
+      const candidates = members.map((id) => ({ ...entryOf(id), link: linkTo(id) }));
+      const link = speaker ? linkTo(speaker) : await findSpeaker(candidates);
+      if (!link) throw new ProblemError({ kind: 'noSpeaker' });
+      return link.callWhole(operation, input);
+    },
     async changePort({ id, port, assignment, fixed }) {
       const move = (address: string) => {
         save({ ...entryOf(id), address });
@@ -248,7 +255,7 @@ export function openBridge(options: BridgeOptions) {
   return { calls: checked(logFault, calls), close };
 }
 
-const shown = ({ id, name, address }: DeviceEntry): Device => ({ id, name, address });
+const shown = ({ id, name, address, deviceId }: DeviceEntry): Device => ({ id, name, address, deviceId });
 
 /** Checks what each call is given, and turns whatever it throws into a problem that the page can show. */
 function checked(logFault: Log, bridge: Bridge): Bridge {

@@ -13,9 +13,6 @@ type DeviceModel = typeof deviceModel;
 
 /** What the page may ask of a device as it is. Unlocking, moving files and changing a port have calls of their own. */
 const deviceOperations = [
-  'UnlockCluster',
-  'AssociateDevice',
-  'DisassociateDevice',
   'DescribeCluster',
   'DescribeClusterBootstrap',
   'DescribeClusteredService',
@@ -75,6 +72,13 @@ const deviceOperations = [
   'CloseSupportChannel',
   'DescribeReturnShippingLabel',
   'GetReturnShippingLabel',
+] as const satisfies readonly OperationName<DeviceModel>[];
+
+/** What hands a cluster secrets or changes it. */
+const clusterOperations = [
+  'UnlockCluster',
+  'AssociateDevice',
+  'DisassociateDevice',
 ] as const satisfies readonly OperationName<DeviceModel>[];
 
 /** What the page may ask of the compute service that a device hosts. */
@@ -140,6 +144,8 @@ export const inputs = {
   unlockDevice: z.strictObject({ id, manifestSecret: z.string().min(1), authenticationChallenge }),
   /** Lists come whole, unless the input has `MaxResults`. */
   callDevice: z.strictObject({ id, operation: z.enum(deviceOperations), input: members }),
+  /** Goes through the device that the other members confirm, or through the one that the operator chose as the speaker. */
+  callCluster: z.strictObject({ members: z.array(id), speaker: id.optional(), operation: z.enum(clusterOperations), input: members }),
   /** Gives a port of the device another address. Where it is the one that the device is reached at, the list follows it. */
   changePort: z.strictObject({ id, port: z.string(), ...addressing }),
   callCompute: z.strictObject({ id, operation: z.enum(computeOperations), input: members }),
@@ -180,6 +186,7 @@ interface Answers {
   trustDevice: undefined;
   unlockDevice: undefined;
   callDevice: object;
+  callCluster: object;
   changePort: undefined;
   callCompute: object;
   saveLog: SaveResult;
@@ -214,6 +221,7 @@ type WithFiles<Input> = { [Name in keyof Input]: Input[Name] extends ChosenFile 
 
 interface OperationCalls {
   callDevice: OperationCall<DeviceModel, DeviceOperation, { id: string }>;
+  callCluster: OperationCall<DeviceModel, ClusterOperation, { members: readonly string[]; speaker?: string | undefined }>;
   callCompute: OperationCall<typeof computeModel, ComputeOperation, { id: string }>;
   callRemoteDevices: OperationCall<typeof remoteModel, RemoteOperation>;
   callJobs: OperationCall<typeof jobsModel, JobOperation>;
@@ -229,6 +237,8 @@ export type Shown<Value> = Value extends bigint ? never : Value extends Date ? V
 export type DeviceOperation = (typeof deviceOperations)[number];
 export type DeviceInput<Name extends DeviceOperation> = Input<DeviceModel, Name>;
 export type DeviceAnswer<Name extends DeviceOperation> = Shown<Output<DeviceModel, Name>>;
+export type ClusterOperation = (typeof clusterOperations)[number];
+export type ClusterInput<Name extends ClusterOperation> = Input<DeviceModel, Name>;
 export type ComputeOperation = (typeof computeOperations)[number];
 export type ComputeInput<Name extends ComputeOperation> = Input<typeof computeModel, Name>;
 export type ComputeAnswer<Name extends ComputeOperation> = Shown<Output<typeof computeModel, Name>>;
@@ -251,6 +261,8 @@ export interface Device {
   readonly id: string;
   readonly name: string;
   readonly address: string;
+  /** The device's own id, as it told it when it was added. What it says later may be the id of another. */
+  readonly deviceId?: string | undefined;
 }
 
 export interface AddedDevice extends Device {
@@ -343,6 +355,8 @@ export type Problem =
   | { readonly kind: 'noAddress' }
   /** The device's compute service does not run, or tells no address. */
   | { readonly kind: 'noCompute' }
+  /** No device of a cluster is confirmed by the others as a member. Nothing was sent. */
+  | { readonly kind: 'noSpeaker' }
   /** The operator called it off. */
   | { readonly kind: 'cancelled' }
   | { readonly kind: 'notSaved'; readonly message: string; readonly diskIsFull: boolean }

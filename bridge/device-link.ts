@@ -49,7 +49,7 @@ export interface DeviceLink {
     options?: SendOptions,
   ): Promise<Output<DeviceModel, Name>>;
   /** Calls a listing operation for all its pages. */
-  callWhole(operation: OperationName<DeviceModel>, input: object): Promise<object>;
+  callWhole(operation: OperationName<DeviceModel>, input: object, options?: SendOptions): Promise<object>;
 }
 
 export interface LinkOptions {
@@ -231,9 +231,9 @@ export function openDeviceLink({
       watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
     call: (operation, input, options) => call(client, operation, input, options),
-    async callWhole(operation, input) {
+    async callWhole(operation, input, options) {
       const reason = absences[operation];
-      const output = await wholeList(client, operation, input).catch(async (error) => {
+      const output = await wholeList(client, operation, input, options).catch(async (error) => {
         // Some are gone before they have answered. One that still answers has not done it.
         const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
         if (!isGone) throw error;

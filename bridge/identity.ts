@@ -11,7 +11,7 @@ export interface Reach extends Pick<DeviceEntry, 'address' | 'fingerprint' | 'de
 }
 
 /** Who has answered. */
-interface Met extends Omit<Reach, 'id'> {
+export interface Met extends Omit<Reach, 'id'> {
   readonly status: DeviceStatus;
 }
 
@@ -27,9 +27,17 @@ export async function meet(reach: Reach, open: (reach: Reach) => DeviceLink, lis
   return { address, fingerprint, deviceId: description?.DeviceId, status };
 }
 
-/** Where a device tells no id, its address must do. */
-export const isSameDevice = (entry: DeviceEntry, met: Met) =>
-  entry.deviceId && met.deviceId ? entry.deviceId === met.deviceId : entry.address === met.address;
+interface Listed extends DeviceEntry {
+  /** What it last said of itself. */
+  readonly claimedId?: string | undefined;
+}
+
+/** Where a device told no id when it was added, its address must do. What it claims later may be the id of another, so its certificate must prove it. */
+export function isSameDevice(entry: Listed, met: Met): boolean {
+  if (entry.deviceId && met.deviceId) return entry.deviceId === met.deviceId;
+  const isProven = entry.fingerprint !== undefined && entry.fingerprint === met.fingerprint;
+  return entry.address === met.address || (isProven && entry.claimedId !== undefined && entry.claimedId === met.deviceId);
+}
 
 /** A certificate that is trusted for one device is not yet trusted for another. */
 export function checkAgreed({ fingerprint }: Met, agreed: string | undefined) {

@@ -1,6 +1,6 @@
 import type { Service } from '../service-client/definition/notation.ts';
 import { type Client, exchange } from '../service-client/runtime/client.ts';
-import { limited } from '../service-client/runtime/http.ts';
+import { limited, type SendOptions } from '../service-client/runtime/http.ts';
 import { ProblemError } from './problem.ts';
 import { shown } from './shown.ts';
 
@@ -13,9 +13,14 @@ const mostPages = 1000;
 const mostBytes = 3_000_000;
 
 /** Calls an operation, and gives all pages of a list as one answer. Who asks for `MaxResults` wants pages, and gets one. */
-export async function wholeList<Of extends Service>(client: Client<Of>, operation: string, input: object): Promise<object> {
+export async function wholeList<Of extends Service>(
+  client: Client<Of>,
+  operation: string,
+  input: object,
+  options?: SendOptions,
+): Promise<object> {
   const within: Client = { ...client, send: limited(client.send, mostBytes) };
-  const ask = async (given: object) => (await exchange(within, operation, given)).output as Answer;
+  const ask = async (given: object) => (await exchange(within, operation, given, options)).output as Answer;
   let whole = await ask(input);
   const seen = new Set<unknown>();
   while (!('MaxResults' in input)) {

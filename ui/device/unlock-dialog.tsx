@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { Device } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
@@ -37,9 +37,11 @@ interface UnlockDialogProps {
   device: Pick<Device, 'id' | 'name'>;
   send?: Send;
   onClose: () => void;
+  /** What else there is to choose. */
+  children?: ReactNode;
 }
 
-export function UnlockDialog({ device, send, onClose }: UnlockDialogProps) {
+export function UnlockDialog({ device, send, onClose, children }: UnlockDialogProps) {
   const text = useText();
   const { unlock, fields } = useUnlock(device.id, send);
   return (
@@ -51,6 +53,7 @@ export function UnlockDialog({ device, send, onClose }: UnlockDialogProps) {
       onClose={onClose}
     >
       {fields}
+      {children}
     </Dialog>
   );
 }

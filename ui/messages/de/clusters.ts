@@ -13,6 +13,7 @@ export const clusters = {
   'Clusters.none': 'Keine Cluster',
   'Clusters.noneText':
     'Ein Cluster verbindet Geräte, die ihre Daten gemeinsam aufbewahren. Fügen Sie eines seiner Geräte hinzu, dann erscheint er hier.',
+  'Clusters.noSpeaker': 'Wählen Sie eines, das Sie kennen. Andere geben vielleicht nur vor, dazuzugehören.',
   'Clusters.notAdded': '{address} nicht hinzugefügt',
   'Clusters.partlyLocked': '{cluster} ist noch gesperrt',
   'Clusters.partlyLockedText': 'Eines der Geräte startete später als die anderen. Entsperren Sie den Cluster noch einmal.',
@@ -23,6 +24,7 @@ export const clusters = {
   'Clusters.removeText': 'Der Cluster läuft ohne das Gerät weiter. Es bleibt in Ihrer Liste.',
   'Clusters.removeTitle': '{device} aus {cluster} entfernen?',
   'Clusters.silentText': 'Was Sie sehen, ist von {time}. Prüfen Sie Strom und Netzwerkkabel der Geräte. Tessary versucht es weiter.',
+  'Clusters.speaker': 'Gerät von {cluster}, an das dies geht',
   'Clusters.step.joinServices': 'Dienste verbinden',
   'Clusters.step.ready': 'Bereit',
   'Clusters.step.shareData': 'Clusterdaten teilen',

@@ -28,6 +28,8 @@ export const problems = {
     'Die neue Schnittstelle wartet auf eine: Versuchen Sie es in einer Minute noch einmal. Vergibt Ihr Netz keine, dann wählen Sie eine feste Adresse.',
   'Problem.noCompute.title': 'Der Dienst Rechnen läuft auf {device} nicht',
   'Problem.noCompute.text': 'Starten Sie den Dienst Rechnen unter Dienste.',
+  'Problem.noSpeaker.title': 'Es ist nicht sicher, welche Geräte zu {device} gehören',
+  'Problem.noSpeaker.text': 'Seine Geräte bestätigen einander nicht alle, deshalb wurde nichts gesendet.',
   'Problem.notSaved.title': 'Das wurde nicht gespeichert',
   'Problem.notSaved.text': 'Prüfen Sie, wer dort schreiben darf, oder wählen Sie einen anderen Ordner. Grund: {message}',
   'Problem.notSaved.full': 'Die Festplatte dieses Computers ist voll. Schaffen Sie Platz, oder wählen Sie einen anderen Ordner.',

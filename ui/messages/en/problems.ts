@@ -27,6 +27,8 @@ export const problems = {
   'Problem.noAddress.text': 'The new interface waits for one: try again in a minute. If your network gives none, choose a static address.',
   'Problem.noCompute.title': 'Compute does not run on {device}',
   'Problem.noCompute.text': 'Start Compute under Services.',
+  'Problem.noSpeaker.title': 'It is not certain which devices belong to {device}',
+  'Problem.noSpeaker.text': 'Its devices do not all confirm each other, so nothing was sent.',
   'Problem.notSaved.title': 'This is not saved',
   'Problem.notSaved.text': 'Check who may write there, or choose another folder. This computer says: {message}',
   'Problem.notSaved.full': 'The disk of this computer is full. Make room, or choose another folder.',

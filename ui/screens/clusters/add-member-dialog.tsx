@@ -5,12 +5,13 @@ import { useText } from '../../messages/text.tsx';
 import { checkIpAddress } from '../../parts/check-address.ts';
 import { Dialog } from '../../parts/dialog.tsx';
 import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
-import { type ListedCluster, useClusterAct } from './use-cluster.ts';
+import type { ListedCluster } from './use-cluster.ts';
+import { useClusterAct } from './use-cluster-act.tsx';
 
 /** Takes one more device into a cluster, which unlocks it. */
 export function AddMemberDialog({ cluster, onClose }: { cluster: ListedCluster; onClose: () => void }) {
   const text = useText();
-  const associate = useClusterAct(cluster, 'AssociateDevice');
+  const { act: associate, choice } = useClusterAct(cluster, 'AssociateDevice');
   const [address, setAddress] = useState('');
   const [material, setMaterial] = useState(noMaterial);
   const [hasTried, setTried] = useState(false);
@@ -18,7 +19,7 @@ export function AddMemberDialog({ cluster, onClose }: { cluster: ListedCluster; 
   const add = async () => {
     setTried(true);
     if (checkIpAddress(address) || !isComplete(material)) return false;
-    return associate.mutateAsync({
+    return associate({
       DeviceIpAddress: address.trim(),
       ManifestSecret: secretOf(material),
       AuthenticationChallenge: challengeOf(material),
@@ -41,6 +42,7 @@ export function AddMemberDialog({ cluster, onClose }: { cluster: ListedCluster; 
         <Input value={address} inputMode="decimal" onChange={({ target }) => setAddress(target.value)} />
       </FieldWrapper>
       <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} />
+      {choice}
     </Dialog>
   );
 }

@@ -11,7 +11,6 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
-import { Question } from '../../parts/question.tsx';
 import { LockState } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { places } from '../../place.ts';
@@ -19,8 +18,9 @@ import { AddMemberDialog } from './add-member-dialog.tsx';
 import { BootstrapProgress } from './bootstrap-progress.tsx';
 import { lockStateOf } from './lock-state.ts';
 import { MemberState, YesOrNo } from './member-cells.tsx';
+import { RemoveMemberQuestion } from './remove-member-question.tsx';
 import { UnlockClusterDialog } from './unlock-cluster-dialog.tsx';
-import { clusterQuery, type ListedCluster, type ListedDevice, type Member, useClusterAct } from './use-cluster.ts';
+import { clusterQuery, type ListedCluster, type ListedDevice, type Member } from './use-cluster.ts';
 
 interface ClusterContainerProps {
   cluster: ListedCluster;
@@ -35,7 +35,6 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
   const isWide = useIsWide();
   const { compare } = useCollator({ numeric: true });
   const query = useQuery(clusterQuery(cluster));
-  const remove = useClusterAct(cluster, 'DisassociateDevice');
   const [open, setOpen] = useState<'unlock' | 'add' | Member>();
   const close = () => setOpen(undefined);
 
@@ -45,7 +44,7 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
   const isSilent = cluster.members.every(({ status }) => status.problem);
   const isStale = isSilent && answer !== undefined;
   const disabledReason = isSilent && text('Device.doesNotAnswer', { device: name });
-  const deviceOf = ({ DeviceId }: Member) => listed.find(({ status }) => status.description?.DeviceId === DeviceId);
+  const deviceOf = ({ DeviceId }: Member) => listed.find(({ deviceId }) => deviceId !== undefined && deviceId === DeviceId);
   const nameOf = (member: Member) => deviceOf(member)?.name ?? member.DeviceId ?? '';
 
   const columns = [
@@ -141,15 +140,7 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
       {open === 'unlock' && <UnlockClusterDialog cluster={cluster} onClose={close} />}
       {open === 'add' && <AddMemberDialog cluster={cluster} onClose={close} />}
       {typeof open === 'object' && (
-        <Question
-          title={text('Clusters.removeTitle', { device: nameOf(open), cluster: name })}
-          act={text('Clusters.removeAct', { device: nameOf(open) })}
-          device={name}
-          onConfirm={() => remove.mutateAsync({ DeviceId: open.DeviceId ?? '' })}
-          onClose={close}
-        >
-          {text('Clusters.removeText')}
-        </Question>
+        <RemoveMemberQuestion cluster={cluster} member={{ id: open.DeviceId ?? '', name: nameOf(open) }} onClose={close} />
       )}
     </SpacingStack>
   );

@@ -4,7 +4,8 @@ import { useText } from '../../messages/text.tsx';
 import { dismiss, TryAgain, tell, tellElsewhere } from '../../news.tsx';
 import { places } from '../../place.ts';
 import { endOfUnlocking } from './end-of-unlocking.ts';
-import { type ListedCluster, useClusterAct } from './use-cluster.ts';
+import type { ListedCluster } from './use-cluster.ts';
+import { useClusterAct } from './use-cluster-act.tsx';
 
 interface UnlockClusterProps {
   cluster: ListedCluster;
@@ -14,12 +15,16 @@ interface UnlockClusterProps {
 /** Unlocks all members of a cluster at once. */
 export function UnlockClusterDialog({ cluster, onClose }: UnlockClusterProps) {
   const tellEnd = useTellEnd(cluster);
-  const unlockCluster = useClusterAct(cluster, 'UnlockCluster');
+  const { act: unlockCluster, choice } = useClusterAct(cluster, 'UnlockCluster');
   const send: typeof bridge.unlockDevice = async ({ manifestSecret, authenticationChallenge }) => {
-    await unlockCluster.mutateAsync({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
+    await unlockCluster({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
     tellEnd();
   };
-  return <UnlockDialog device={cluster} send={send} onClose={onClose} />;
+  return (
+    <UnlockDialog device={cluster} send={send} onClose={onClose}>
+      {choice}
+    </UnlockDialog>
+  );
 }
 
 function useTellEnd(cluster: ListedCluster) {

@@ -1,5 +1,5 @@
-import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import type { Device, DeviceAnswer, DeviceInput, DeviceOperation, DeviceStatus } from '../../../bridge/contract.ts';
+import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
+import type { Device, DeviceAnswer, DeviceStatus } from '../../../bridge/contract.ts';
 import type { Cluster } from '../../device/clusters.ts';
 import { isForgotten } from '../../device/data.ts';
 import { devicePolling } from '../../device/status.ts';
@@ -14,9 +14,12 @@ export interface ClusterAnswer {
   readonly bootstrap?: string | undefined;
 }
 
-/** Whom the cluster is asked through: any member that answers and does not leave just now. */
+/** Those that the operator has not forgotten meanwhile. */
+export const membersOf = (cluster: ListedCluster, queries: QueryClient) => cluster.members.filter(({ id }) => !isForgotten(queries, id));
+
+/** Whom the cluster is asked through: any device that calls itself a member, answers and does not leave just now. It is told no secret. */
 function speakerOf(cluster: ListedCluster, queries: QueryClient) {
-  const members = cluster.members.filter(({ id }) => !isForgotten(queries, id));
+  const members = membersOf(cluster, queries);
   const speaks = ({ id }: Device) => {
     const { problem, description } = queries.getQueryData<DeviceStatus>(['status', id]) ?? {};
     return !problem && description?.ClusterAssociation?.State === 'ASSOCIATED';
@@ -49,14 +52,4 @@ export function useHasStorageJoined(cluster: ListedCluster, { enabled }: { enabl
     enabled,
     ...devicePolling,
   }).data?.ServiceClusterFormed;
-}
-
-/** Has the cluster do something, and renews what is known of it and of its members. */
-export function useClusterAct<Name extends DeviceOperation>(cluster: ListedCluster, operation: Name) {
-  const queries = useQueryClient();
-  return useMutation({
-    mutationFn: (input: DeviceInput<Name>) => bridge.callDevice({ id: speakerOf(cluster, queries), operation, input }),
-    onSettled: () =>
-      Promise.all([queries.invalidateQueries({ queryKey: ['cluster', cluster.id] }), queries.invalidateQueries({ queryKey: ['status'] })]),
-  });
 }

@@ -1,0 +1,41 @@
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { ClusterInput, ClusterOperation } from '../../../bridge/contract.ts';
+import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import { RadioGroup } from '../../../ui-kit/forms/radio-group/radio-group.tsx';
+import { useText } from '../../messages/text.tsx';
+import { problemOf } from '../../parts/problem.tsx';
+import { type ListedCluster, membersOf } from './use-cluster.ts';
+
+/**
+ * For a dialog that has the cluster do something, and renews what is known of it and of its members. Where they do not confirm each other,
+ * the act fails, and `choice` lets the operator say which of them is told.
+ */
+export function useClusterAct<Name extends ClusterOperation>(cluster: ListedCluster, operation: Name) {
+  const text = useText();
+  const queries = useQueryClient();
+  /** Empty as long as the operator has to choose one. */
+  const [speaker, setSpeaker] = useState<string>();
+  const members = membersOf(cluster, queries);
+  const { mutateAsync: act } = useMutation({
+    mutationFn: (input: ClusterInput<Name>) =>
+      bridge.callCluster({ members: members.map(({ id }) => id), speaker: speaker || undefined, operation, input }),
+    onSettled: async (_, error) => {
+      if (error && problemOf(error).kind === 'noSpeaker') return setSpeaker('');
+      await Promise.all([
+        queries.invalidateQueries({ queryKey: ['cluster', cluster.id] }),
+        queries.invalidateQueries({ queryKey: ['status'] }),
+      ]);
+    },
+  });
+  const choice = speaker !== undefined && (
+    <FieldWrapper label={text('Clusters.speaker', { cluster: cluster.name })} error={!speaker && text('Clusters.noSpeaker')}>
+      <RadioGroup
+        value={speaker}
+        onChange={setSpeaker}
+        options={members.map(({ id, name, address }) => ({ value: id, label: name, description: address }))}
+      />
+    </FieldWrapper>
+  );
+  return { act, choice };
+}
