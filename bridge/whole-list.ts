@@ -1,6 +1,6 @@
 import type { Service } from '../service-client/definition/notation.ts';
 import { type Client, exchange } from '../service-client/runtime/client.ts';
-import { limited, type SendOptions } from '../service-client/runtime/http.ts';
+import { limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { ProblemError } from './problem.ts';
 import { shown } from './shown.ts';
 
@@ -11,6 +11,8 @@ const tokenOf = (answer: Answer) => Object.entries(answer).find(([name, value]) 
 /** No real list has more. */
 const mostPages = 1000;
 const mostBytes = 3_000_000;
+/** Milliseconds that a page may take. */
+const longestPage = 60_000;
 
 /** Calls an operation, and gives all pages of a list as one answer. Who asks for `MaxResults` wants pages, and gets one. */
 export async function wholeList<Of extends Service>(
@@ -19,7 +21,7 @@ export async function wholeList<Of extends Service>(
   input: object,
   options?: SendOptions,
 ): Promise<object> {
-  const within: Client = { ...client, send: limited(client.send, mostBytes) };
+  const within: Client = { ...client, send: timed(limited(client.send, mostBytes), longestPage) };
   const ask = async (given: object) => (await exchange(within, operation, given, options)).output as Answer;
   let whole = await ask(input);
   const seen = new Set<unknown>();
