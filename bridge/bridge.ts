@@ -125,7 +125,7 @@ export function openBridge(options: BridgeOptions) {
     const isTrustedElsewhere = book.entries.some((entry) => entry.id !== id && fingerprint && entry.fingerprint === fingerprint);
     if (!met.deviceId && isTrustedElsewhere) throw new ProblemError({ kind: 'otherDevice' });
     checkAgreed(met, fingerprint);
-    save({ ...entryOf(id), address, fingerprint });
+    save({ ...entryOf(id), address, fingerprint, deviceId: deviceId ?? met.deviceId });
     dropLinks(id);
   }
 

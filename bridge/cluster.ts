@@ -1,5 +1,4 @@
 /** Through whom a cluster is told secrets. Any device can call itself a member, so it takes the others to confirm it. */
-import { lookup } from 'node:dns/promises';
 import type { Output } from '../service-client/definition/values.ts';
 import type { model } from '../service-client/models/device.ts';
 import type { DeviceEntry } from './device-book.ts';
@@ -12,23 +11,19 @@ interface Candidate extends Pick<DeviceEntry, 'deviceId'> {
   readonly link: DeviceLink;
 }
 
-/** Gives a device that all others name as a member, by its id and its address. Nobody is confirmed while only one answers. */
+/** Gives a device that all others that answer confirm as a member. */
 export async function findSpeaker(candidates: readonly Candidate[]): Promise<DeviceLink | undefined> {
-  const awake = candidates.filter(({ link: { status } }) => !status.problem && isMember(status.description ?? {}));
-  const asked = awake.map(async ({ deviceId, link }) => {
-    const [addresses, members] = await Promise.all([addressesOf(link), membersBy(link)]);
-    const isNamedBy = (member: Member) => deviceId !== undefined && member.DeviceId === deviceId && isAt(member, addresses);
-    return members && { link, members, isNamedBy };
-  });
-  const answers = (await Promise.all(asked)).filter((answer) => answer !== undefined);
-  if (answers.length < 2) return undefined;
-  return answers.find((one) => answers.every((other) => other === one || other.members.some(one.isNamedBy)))?.link;
+  const awake = candidates.filter(({ link: { status } }) => !status.problem && belongs(status.description ?? {}));
+  const asked = awake.map(async (candidate) => ({ candidate, members: await membersBy(candidate.link) }));
+  const answers = (await Promise.all(asked)).filter(({ members }) => members !== undefined);
+  // Where most are silent, a few that pretend could confirm each other.
+  if (answers.length < 2 || answers.length <= candidates.length / 2) return undefined;
+  const isConfirmed = ({ candidate }: (typeof answers)[number]) =>
+    answers.every((other) => other.candidate === candidate || other.members?.some((member) => isMeant(candidate, member)));
+  return answers.find(isConfirmed)?.candidate.link;
 }
 
 type Member = NonNullable<Output<typeof model, 'DescribeCluster'>['Devices']>[number];
-
-/** Who comes or goes just now may not know the others. */
-const isMember = ({ ClusterAssociation }: Pick<Member, 'ClusterAssociation'>) => ClusterAssociation?.State === 'ASSOCIATED';
 
 async function membersBy(link: DeviceLink): Promise<readonly Member[] | undefined> {
   try {
@@ -40,12 +35,13 @@ async function membersBy(link: DeviceLink): Promise<readonly Member[] | undefine
   }
 }
 
-/** A device may have told the id of another when it was added, but it does not answer at the address of that one. */
-const isAt = ({ ActiveNetworkInterface, PhysicalNetworkInterfaces = [] }: Member, addresses: readonly string[]) =>
-  [ActiveNetworkInterface, ...PhysicalNetworkInterfaces].some((port) => addresses.includes(port?.IpAddress ?? ''));
+/** Who comes or goes just now may not know the others, and is not known to be trusted. */
+const belongs = ({ ClusterAssociation }: Pick<Member, 'ClusterAssociation'>) =>
+  ClusterAssociation === undefined || ClusterAssociation.State === 'ASSOCIATED';
 
-async function addressesOf({ endpoint }: DeviceLink): Promise<readonly string[]> {
-  const host = endpoint.hostname.replace(/^\[(.*)\]$/, '$1');
-  const found = await lookup(host, { all: true }).catch(() => []);
-  return found.map(({ address }) => address);
+/** A device may have told the id of another when it was added, but then it does not answer at the address of that one. */
+function isMeant({ deviceId, link }: Candidate, member: Member): boolean {
+  const { DeviceId, ActiveNetworkInterface, PhysicalNetworkInterfaces = [], NetworkReachability } = member;
+  const isThere = [ActiveNetworkInterface, ...PhysicalNetworkInterfaces].some((port) => port?.IpAddress && port.IpAddress === link.peer);
+  return deviceId !== undefined && DeviceId === deviceId && isThere && belongs(member) && NetworkReachability?.State !== 'UNREACHABLE';
 }

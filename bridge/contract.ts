@@ -261,7 +261,7 @@ export interface Device {
   readonly id: string;
   readonly name: string;
   readonly address: string;
-  /** The device's own id, as it told it when it was added. What it says later may be the id of another. */
+  /** The device's own id, as it told it when the operator added it or said where it is. What it claims by itself may be the id of another. */
   readonly deviceId?: string | undefined;
 }
 
@@ -355,7 +355,7 @@ export type Problem =
   | { readonly kind: 'noAddress' }
   /** The device's compute service does not run, or tells no address. */
   | { readonly kind: 'noCompute' }
-  /** No device of a cluster is confirmed by the others as a member. Nothing was sent. */
+  /** No device of a cluster is confirmed by the others as a member. It was told nothing. */
   | { readonly kind: 'noSpeaker' }
   /** The operator called it off. */
   | { readonly kind: 'cancelled' }

@@ -64,6 +64,16 @@ test('an answer that never comes keeps nobody from asking again', async () => {
   expect((await link.describe()).problem).toBeUndefined();
 });
 
+test('an answer that comes late is not undone by the silence after the next question', async () => {
+  const slow = await startDevice({ slowTime: 5500 });
+  const link = open(vi.fn(), slow);
+  await link.describe();
+  slow.faults = { DescribeDevice: 'slow' };
+  expect((await link.describe()).problem).toEqual({ kind: 'silent' });
+  expect((await link.describe()).problem).toBeUndefined();
+  await slow.close();
+});
+
 test('a device that takes long for each answer is waited for', async () => {
   const slow = await startDevice({ slowTime: 4500 });
   slow.faults = { DescribeDevice: 'slow' };

@@ -39,6 +39,8 @@ const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(erro
 export interface DeviceLink {
   readonly endpoint: URL;
   readonly status: DeviceStatus;
+  /** The address from which the last call was answered. */
+  readonly peer: string | undefined;
   /** Asks the device how it is. */
   describe(): Promise<DeviceStatus>;
   /** Ends when the device has accepted the unlock material; the rest of its way shows in `describe`. */
@@ -81,12 +83,15 @@ export function openDeviceLink({
   const failures = openFailureLog(log, { device: endpoint.host });
 
   const send = createHttpHandler({ fingerprint });
+  let peer: string | undefined;
   const client: Client<DeviceModel> = {
     documents,
     endpoint,
     async send(request, options) {
       if (status.problem?.kind === 'otherDevice') throw new ProblemError(status.problem);
-      return send(request, options);
+      const answer = await send(request, options);
+      peer = answer.peer;
+      return answer;
     },
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
     onEnd: onCallEnd,
@@ -199,6 +204,9 @@ export function openDeviceLink({
     get status() {
       return status;
     },
+    get peer() {
+      return peer;
+    },
     async describe() {
       if (isWatched) return status;
       if (!hasNews) {
@@ -206,12 +214,15 @@ export function openDeviceLink({
         const isLate = await Promise.race([asking, pause(currentTimeout(), true)]);
         if (isWatched) return status;
         if (isLate) {
-          const silence = new SilenceError(endpoint.host, currentTimeout());
-          failures.note('DescribeDevice', {}, silence);
-          note({ error: silence });
           asking.then(() => {
             hasNews = !status.problem;
           });
+          // The answer to an earlier question may have come meanwhile.
+          if (!hasNews) {
+            const silence = new SilenceError(endpoint.host, currentTimeout());
+            failures.note('DescribeDevice', {}, silence);
+            note({ error: silence });
+          }
         }
       }
       hasNews = false;

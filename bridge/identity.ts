@@ -32,11 +32,13 @@ interface Listed extends DeviceEntry {
   readonly claimedId?: string | undefined;
 }
 
-/** Where a device told no id when it was added, its address must do. What it claims later may be the id of another, so its certificate must prove it. */
-export function isSameDevice(entry: Listed, met: Met): boolean {
-  if (entry.deviceId && met.deviceId) return entry.deviceId === met.deviceId;
-  const isProven = entry.fingerprint !== undefined && entry.fingerprint === met.fingerprint;
-  return entry.address === met.address || (isProven && entry.claimedId !== undefined && entry.claimedId === met.deviceId);
+/** Where a device tells no id, its address must do. An id that it told only after it was added may be that of another: there its certificate must be the same. */
+export function isSameDevice({ address, fingerprint, deviceId, claimedId }: Listed, met: Met): boolean {
+  const id = deviceId ?? claimedId;
+  const isHere = address === met.address;
+  if (!id || !met.deviceId) return isHere;
+  const isProven = deviceId !== undefined || isHere || (fingerprint !== undefined && fingerprint === met.fingerprint);
+  return id === met.deviceId && isProven;
 }
 
 /** A certificate that is trusted for one device is not yet trusted for another. */

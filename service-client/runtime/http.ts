@@ -30,6 +30,8 @@ export interface HttpAnswer {
   readonly status: number;
   readonly headers: Readonly<Record<string, string | string[] | undefined>>;
   readonly body: AsyncIterable<Uint8Array>;
+  /** The address of who answered. */
+  readonly peer?: string | undefined;
 }
 
 export interface SendOptions {
@@ -77,7 +79,8 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
         response.on('error', () => {});
         // A peer may answer before all is sent, and then takes no more.
         response.on('end', () => outgoing.writableFinished || outgoing.destroy());
-        resolve({ status: response.statusCode ?? 0, headers: response.headers, body: withMeaning(response, url, signal) });
+        const { statusCode: status = 0, headers, socket } = response;
+        resolve({ status, headers, body: withMeaning(response, url, signal), peer: socket.remoteAddress });
       });
       sendBody(request, outgoing, reject, fail);
     });

@@ -29,13 +29,14 @@ story('a device that only calls itself a member of a cluster is given no secret,
   for (const device of Object.values(members)) Object.assign(device, { faults: { all: 'cut' } }).state.lockState = 'LOCKED';
   await press(page, 'Unlock Archive');
   await giveUnlockMaterial(dialog, notListed.unlockMaterial);
-  await dialog.getByText('Its devices do not all confirm each other').waitFor();
+  await dialog.getByText('They do not confirm each other').waitFor();
   expect(await dialog.getByRole('radio', { checked: true }).count()).toBe(0);
   expect(impostors()).toEqual([0, 0]);
   await dialog.getByRole('radio', { name: 'Weather mast' }).check();
   await press(dialog, 'Unlock');
   await dialog.waitFor({ state: 'detached' });
   expect(impostors()).toEqual([1, 0]);
+  await Promise.all([...Object.values(members), notListed, first, last].map((device) => device.close()));
 });
 
 const listDevices = (page: Page, devices: { readonly [name: string]: Device }) =>

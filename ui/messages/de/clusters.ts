@@ -13,7 +13,6 @@ export const clusters = {
   'Clusters.none': 'Keine Cluster',
   'Clusters.noneText':
     'Ein Cluster verbindet Geräte, die ihre Daten gemeinsam aufbewahren. Fügen Sie eines seiner Geräte hinzu, dann erscheint er hier.',
-  'Clusters.noSpeaker': 'Wählen Sie eines, das Sie kennen. Andere geben vielleicht nur vor, dazuzugehören.',
   'Clusters.notAdded': '{address} nicht hinzugefügt',
   'Clusters.partlyLocked': '{cluster} ist noch gesperrt',
   'Clusters.partlyLockedText': 'Eines der Geräte startete später als die anderen. Entsperren Sie den Cluster noch einmal.',
@@ -21,10 +20,12 @@ export const clusters = {
   'Clusters.reachable': 'Erreichbar',
   'Clusters.remove': 'Aus dem Cluster entfernen',
   'Clusters.removeAct': '{device} entfernen',
-  'Clusters.removeText': 'Der Cluster läuft ohne das Gerät weiter. Es bleibt in Ihrer Liste.',
+  'Clusters.removeText':
+    'Seine Adresse dort ist {address}, seine ID {id}. Der Cluster läuft ohne das Gerät weiter. Es bleibt in Ihrer Liste.',
   'Clusters.removeTitle': '{device} aus {cluster} entfernen?',
   'Clusters.silentText': 'Was Sie sehen, ist von {time}. Prüfen Sie Strom und Netzwerkkabel der Geräte. Tessary versucht es weiter.',
   'Clusters.speaker': 'Gerät von {cluster}, an das dies geht',
+  'Clusters.speakerHint': 'Wählen Sie eines, das Sie kennen. Andere geben vielleicht nur vor, dazuzugehören.',
   'Clusters.step.joinServices': 'Dienste verbinden',
   'Clusters.step.ready': 'Bereit',
   'Clusters.step.shareData': 'Clusterdaten teilen',

@@ -19,7 +19,7 @@ export const problems = {
     'Dieser Computer hat keinen Zugangsschlüssel, aber das Netz bietet einen an. Auf einer Maschine, die bei Brenn läuft, ist das richtig. Überall sonst gehört er vielleicht einem Fremden, der dann sieht, was Sie tun.',
   'Problem.maybeListed.title': 'Das ist vielleicht {name} aus Ihrer Liste',
   'Problem.maybeListed.text':
-    'Sein Zertifikat beweist es nicht. Ist es {name}, dann wählen Sie „Adresse ändern“ im Menü von {name}. Wenn nicht, gibt es sich nur dafür aus: Hören Sie hier auf.',
+    'Sein Zertifikat beweist es nicht. Ist es {name}, dann wählen Sie „Adresse ändern“ im Menü von {name}. Wenn nicht, gibt sich eines der beiden nur dafür aus: Hören Sie hier auf, oder vergessen Sie zuerst {name}, wenn Sie diesem mehr trauen.',
   'Problem.noAccount.title': 'Fernverwaltete Geräte brauchen ein Konto bei Brenn',
   'Problem.noAccount.text':
     'Tragen Sie einen Zugangsschlüssel in die Datei credentials dieses Computers ein, und wählen Sie dann sein Profil in den Einstellungen.',
@@ -29,7 +29,8 @@ export const problems = {
   'Problem.noCompute.title': 'Der Dienst Rechnen läuft auf {device} nicht',
   'Problem.noCompute.text': 'Starten Sie den Dienst Rechnen unter Dienste.',
   'Problem.noSpeaker.title': 'Es ist nicht sicher, welche Geräte zu {device} gehören',
-  'Problem.noSpeaker.text': 'Seine Geräte bestätigen einander nicht alle, deshalb wurde nichts gesendet.',
+  'Problem.noSpeaker.text':
+    'Sie bestätigen einander nicht, oder die meisten schweigen. Nichts wurde gesendet: Wählen Sie, an welches es gehen soll.',
   'Problem.notSaved.title': 'Das wurde nicht gespeichert',
   'Problem.notSaved.text': 'Prüfen Sie, wer dort schreiben darf, oder wählen Sie einen anderen Ordner. Grund: {message}',
   'Problem.notSaved.full': 'Die Festplatte dieses Computers ist voll. Schaffen Sie Platz, oder wählen Sie einen anderen Ordner.',

@@ -20,7 +20,7 @@ export const problems = {
     'This computer has no access key, but the network offers one. On a machine that runs at Brenn this is right. Anywhere else it may belong to a stranger, who would see what you do.',
   'Problem.maybeListed.title': 'This may be {name} from your list',
   'Problem.maybeListed.text':
-    'Its certificate does not prove it. If it is {name}, use “Change address” in the menu of {name}. If not, it only pretends to be: stop here.',
+    'Its certificate does not prove it. If it is {name}, use “Change address” in the menu of {name}. If not, one of the two only pretends: stop here, or forget {name} first if you trust this one more.',
   'Problem.noAccount.title': 'Remote devices need an account with Brenn',
   'Problem.noAccount.text': 'Put an access key into the credentials file of this computer, then choose its profile in Settings.',
   'Problem.noAddress.title': 'The network has given no address yet',
@@ -28,7 +28,7 @@ export const problems = {
   'Problem.noCompute.title': 'Compute does not run on {device}',
   'Problem.noCompute.text': 'Start Compute under Services.',
   'Problem.noSpeaker.title': 'It is not certain which devices belong to {device}',
-  'Problem.noSpeaker.text': 'Its devices do not all confirm each other, so nothing was sent.',
+  'Problem.noSpeaker.text': 'They do not confirm each other, or most are silent. Nothing was sent: choose the one to send it to.',
   'Problem.notSaved.title': 'This is not saved',
   'Problem.notSaved.text': 'Check who may write there, or choose another folder. This computer says: {message}',
   'Problem.notSaved.full': 'The disk of this computer is full. Make room, or choose another folder.',

@@ -44,7 +44,9 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
   const isSilent = cluster.members.every(({ status }) => status.problem);
   const isStale = isSilent && answer !== undefined;
   const disabledReason = isSilent && text('Device.doesNotAnswer', { device: name });
-  const deviceOf = ({ DeviceId }: Member) => listed.find(({ deviceId }) => deviceId !== undefined && deviceId === DeviceId);
+  const deviceOf = ({ DeviceId = '' }: Member) =>
+    listed.find(({ deviceId }) => deviceId === DeviceId) ??
+    listed.find(({ deviceId, status }) => !deviceId && status.description?.DeviceId === DeviceId);
   const nameOf = (member: Member) => deviceOf(member)?.name ?? member.DeviceId ?? '';
 
   const columns = [
@@ -139,9 +141,7 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
       />
       {open === 'unlock' && <UnlockClusterDialog cluster={cluster} onClose={close} />}
       {open === 'add' && <AddMemberDialog cluster={cluster} onClose={close} />}
-      {typeof open === 'object' && (
-        <RemoveMemberQuestion cluster={cluster} member={{ id: open.DeviceId ?? '', name: nameOf(open) }} onClose={close} />
-      )}
+      {typeof open === 'object' && <RemoveMemberQuestion cluster={cluster} member={open} name={nameOf(open)} onClose={close} />}
     </SpacingStack>
   );
 }

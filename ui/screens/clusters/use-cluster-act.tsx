@@ -14,9 +14,10 @@ import { type ListedCluster, membersOf } from './use-cluster.ts';
 export function useClusterAct<Name extends ClusterOperation>(cluster: ListedCluster, operation: Name) {
   const text = useText();
   const queries = useQueryClient();
-  /** Empty as long as the operator has to choose one. */
-  const [speaker, setSpeaker] = useState<string>();
-  const members = membersOf(cluster, queries);
+  // What is chosen from stays as it is, also when another device calls itself a member meanwhile.
+  const [members] = useState(() => membersOf(cluster, queries));
+  /** Empty as long as the operator has to choose one. Nobody can confirm one that is alone. */
+  const [speaker, setSpeaker] = useState(members.length === 1 ? '' : undefined);
   const { mutateAsync: act } = useMutation({
     mutationFn: (input: ClusterInput<Name>) =>
       bridge.callCluster({ members: members.map(({ id }) => id), speaker: speaker || undefined, operation, input }),
@@ -29,7 +30,7 @@ export function useClusterAct<Name extends ClusterOperation>(cluster: ListedClus
     },
   });
   const choice = speaker !== undefined && (
-    <FieldWrapper label={text('Clusters.speaker', { cluster: cluster.name })} error={!speaker && text('Clusters.noSpeaker')}>
+    <FieldWrapper label={text('Clusters.speaker', { cluster: cluster.name })} constraint={text('Clusters.speakerHint')}>
       <RadioGroup
         value={speaker}
         onChange={setSpeaker}
