@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { PageBridge } from '../../bridge/contract.ts';
 import { startDevice } from '../device/device.ts';
 import type { Device } from '../device/types.ts';
+import { listDevices } from './operator.ts';
 import { startTessary, type Tessary } from './tessary.ts';
 
 let devices: Device[];
@@ -17,12 +17,7 @@ afterAll(async () => {
 
 test('of twenty devices, three that stop answering are found when they are asked again, and the page stays fluid', async () => {
   const page = await tessary.page();
-  const entries = devices.map(({ address, fingerprint }, index) => ({ address, fingerprint, name: `Device ${index + 1}` }));
-  await page.evaluate(async (all) => {
-    const { bridge } = globalThis as unknown as { bridge: PageBridge };
-    for (const entry of all) await bridge.addDevice(entry);
-    location.reload();
-  }, entries);
+  await listDevices(page, Object.fromEntries(devices.map((device, index) => [`Device ${index + 1}`, device])));
   await page.getByText('20 unlocked', { exact: true }).waitFor();
 
   const [cut, mute, gone] = devices;

@@ -1,9 +1,7 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { PageBridge } from '../../bridge/contract.ts';
 import { startDevice } from '../device/device.ts';
 import type { Device } from '../device/types.ts';
-import { giveUnlockMaterial, press } from './operator.ts';
+import { giveUnlockMaterial, listDevices, press } from './operator.ts';
 import { story } from './story.ts';
 
 story('a device that only calls itself a member of a cluster is given no secret, unless the operator picks it', async ({ page }) => {
@@ -38,13 +36,3 @@ story('a device that only calls itself a member of a cluster is given no secret,
   expect(impostors()).toEqual([1, 0]);
   await Promise.all([...Object.values(members), notListed, first, last].map((device) => device.close()));
 });
-
-const listDevices = (page: Page, devices: { readonly [name: string]: Device }) =>
-  page.evaluate(
-    async (all) => {
-      const { bridge } = globalThis as unknown as { bridge: PageBridge };
-      for (const entry of all) await bridge.addDevice(entry);
-      location.reload();
-    },
-    Object.entries(devices).map(([name, { address, fingerprint }]) => ({ name, address, fingerprint })),
-  );

@@ -1,5 +1,6 @@
 /** What operators do again and again. */
 import type { Locator, Page } from 'playwright-core';
+import type { PageBridge } from '../../bridge/contract.ts';
 import type { Device } from '../device/types.ts';
 
 /** What looks like a button may be a link. */
@@ -18,6 +19,16 @@ export async function addDevice(page: Page, device: Device, name: string) {
   await page.getByRole('checkbox', { name: `I trust this certificate for ${device.address}` }).check();
   await press(page, 'Next');
   await page.getByRole('heading', { name: new RegExp(`^(Unlock ${name}|${name} is ready)$`) }).waitFor();
+}
+
+/** Puts devices into the list by their names, without the wizard. */
+export async function listDevices(page: Page, devices: { readonly [name: string]: Device }) {
+  const entries = Object.entries(devices).map(([name, { address, fingerprint }]) => ({ name, address, fingerprint }));
+  await page.evaluate(async (all) => {
+    const { bridge } = globalThis as unknown as { bridge: PageBridge };
+    for (const entry of all) await bridge.addDevice(entry);
+    location.reload();
+  }, entries);
 }
 
 /** `form`: the page, or the dialog that asks. */
