@@ -46,7 +46,7 @@ test.each([
   ['restart', 'RebootDevice', 'cut'],
   ['update', 'InstallUpdates', undefined],
 ] as const)('a device that is away for a %s is known to be so until it answers again (%s, %s)', async (reason, operation, fault) => {
-  Object.assign(device.state, { restartTime: 3000, startTime: 50 });
+  Object.assign(device.state, { restartTime: 3000, startTime: 0 });
   device.faults = { [operation]: fault };
   device.state.software.InstallState = 'READY';
   const link = open();

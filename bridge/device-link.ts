@@ -164,7 +164,7 @@ export function openDeviceLink({
   /** Why a device that does not answer is away, if it was told to go. */
   function awayNow(): DeviceStatus['away'] {
     const installs = ['INSTALLING', 'RESTARTING'].includes(status.software?.InstallState ?? '');
-    const away = status.away ?? (installs && status.answeredAt ? ({ reason: 'update', since: status.answeredAt } as const) : undefined);
+    const away = status.away ?? (installs ? ({ reason: 'update', since: status.answeredAt ?? new Date() } as const) : undefined);
     return away && Date.now() - away.since.getTime() < longestAbsences[away.reason] ? away : undefined;
   }
 
