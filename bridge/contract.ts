@@ -285,6 +285,8 @@ export interface DeviceStatus {
   readonly unlockingSince?: Date | undefined;
   /** Why it does not answer, or soon will not, where it was told to go; until it is back. */
   readonly away?: { readonly reason: 'restart' | 'update' | 'shutDown'; readonly since: Date } | undefined;
+  /** Whether one that is back has restarted since it was told to go. Absent where its answers prove neither. */
+  readonly hasRestarted?: boolean | undefined;
   readonly description?: Partial<DeviceAnswer<'DescribeDevice'>> | undefined;
   /** These a device tells only while it is unlocked. */
   readonly alerts?: DeviceAnswer<'ListAlerts'>['Alerts'] | undefined;

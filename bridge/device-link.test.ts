@@ -42,17 +42,37 @@ test('the log tells once that a device fails in some way, and when it answers ag
 });
 
 test.each([
-  ['restart', 'RebootDevice', undefined],
-  ['restart', 'RebootDevice', 'cut'],
-  ['update', 'InstallUpdates', undefined],
-] as const)('a device that is away for a %s is known to be so until it answers again (%s, %s)', async (reason, operation, fault) => {
-  Object.assign(device.state, { restartTime: 3000, startTime: 0 });
-  device.faults = { [operation]: fault };
-  device.state.software.InstallState = 'READY';
+  ['restart', 'RebootDevice', 'UNLOCKED', undefined, true],
+  ['restart', 'RebootDevice', 'UNLOCKED', 'cut', true],
+  ['restart', 'RebootDevice', 'UNLOCKED', 'out-of-reach', false],
+  ['restart', 'RebootDevice', 'LOCKED', 'out-of-reach', undefined],
+  [undefined, 'ShutdownDevice', 'UNLOCKED', 'out-of-reach', false],
+  ['update', 'InstallUpdates', 'UNLOCKED', undefined, undefined],
+] as const)(
+  'a device that is away (%s) is known to be so until it is back, and whether it has restarted (%s while %s, %s answer)',
+  async (reason, operation, lockState, fault, hasRestarted) => {
+    Object.assign(device.state, { lockState, restartTime: 3000, startTime: 0 });
+    device.faults = { [operation]: fault };
+    device.state.software.InstallState = 'READY';
+    const link = open();
+    await link.describe();
+    await link.callWhole(operation, {});
+    const away = reason && { reason };
+    await expect.poll(() => link.describe(), { timeout: 2500 }).toMatchObject({ problem: { kind: 'silent' }, away });
+    await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ away: undefined, hasRestarted });
+  },
+);
+
+test('a device that has accepted to restart may be out of reach before it goes', async () => {
+  Object.assign(device.state, { restartTime: 1000 });
   const link = open();
-  await link.callWhole(operation, {});
-  await expect.poll(() => link.describe(), { timeout: 2500 }).toMatchObject({ problem: { kind: 'silent' }, away: { reason } });
-  await expect.poll(() => link.describe(), { timeout: 10_000 }).toMatchObject({ lockState: 'LOCKED', away: undefined });
+  await link.describe();
+  await link.callWhole('RebootDevice', {});
+  await expect.poll(() => link.describe()).toMatchObject({ problem: { kind: 'silent' } });
+  Object.assign(device.state, { lockState: 'UNLOCKED', awayUntil: 0 });
+  expect(await link.describe()).toMatchObject({ away: { reason: 'restart' } });
+  device.state.lockState = 'LOCKED';
+  expect(await link.describe()).toMatchObject({ away: undefined, hasRestarted: true });
 });
 
 test('an answer that never comes keeps nobody from asking again', async () => {

@@ -32,6 +32,9 @@ const absences: { readonly [operation: string]: NonNullable<DeviceStatus['away']
 /** For how many milliseconds a device may be away that was told to go. */
 const longestAbsences = { restart: 15 * 60_000, update: 60 * 60_000, shutDown: Number.POSITIVE_INFINITY };
 
+/** For how many milliseconds a device may still answer that has accepted to go. */
+const longestLeave = 10 * 60_000;
+
 /** Whether there is no connection any more. A device that only takes long for an answer may be well. */
 const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(error instanceof SilenceError) || hasNotArrived(error));
 
@@ -124,6 +127,8 @@ export function openDeviceLink({
   }
   /** Whether an answer came that nobody waited for any more. */
   let hasNews = false;
+  /** That the device was told to go, until it is back. Without `isAccepted` its answer got lost, and maybe the call too. */
+  let leave: { readonly isAccepted: boolean; readonly since: number } | undefined;
 
   function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
     if (!output) {
@@ -146,8 +151,16 @@ export function openDeviceLink({
     }
     const lockState = output.UnlockStatus?.State;
     const isUnlocked = lockState === 'UNLOCKED';
-    // A device that is to restart may answer for a moment longer.
-    const isBack = status.problem !== undefined || lockState !== status.lockState;
+    const wasUnlocked = status.lockState === 'UNLOCKED';
+    const isAsBefore = lockState === status.lockState && (isUnlocked || !status.problem);
+    const mayStillGo = isAsBefore && leave?.isAccepted && Date.now() - leave.since < longestLeave;
+    let { hasRestarted } = status;
+    if (leave && !mayStillGo) {
+      // Whoever restarts is locked afterwards. One that was locked before proves nothing by it.
+      if (wasUnlocked && !isUnlocked) hasRestarted = true;
+      if (wasUnlocked && isUnlocked && !leave.isAccepted) hasRestarted = false;
+      leave = undefined;
+    }
     status = {
       lockState,
       answeredAt: new Date(),
@@ -155,7 +168,8 @@ export function openDeviceLink({
       description: shown(output),
       unlocking: isUnlocked ? undefined : status.unlocking,
       unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
-      away: isBack ? undefined : status.away,
+      away: mayStillGo ? status.away : undefined,
+      hasRestarted,
       alerts: isUnlocked ? status.alerts : undefined,
       software: isUnlocked ? status.software : undefined,
     };
@@ -244,15 +258,23 @@ export function openDeviceLink({
     call: (operation, input, options) => call(client, operation, input, options),
     async callWhole(operation, input, options) {
       const reason = absences[operation];
+      let isAccepted = true;
       const output = await wholeList(client, operation, input, options).catch(async (error) => {
         // Some are gone before they have answered. One that still answers has not done it.
         const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
         if (!isGone) throw error;
+        isAccepted = false;
         return {};
       });
       // An update takes its time before the device restarts, and may fail.
       if (reason === 'update' && !status.problem) status = { ...status, software: { ...status.software, InstallState: 'INSTALLING' } };
-      else if (reason) status = { ...status, away: { reason, since: new Date() } };
+      else if (reason) {
+        const since = new Date();
+        leave = { isAccepted, since: since.getTime() };
+        // One that is only cut off would count as shut down for good.
+        const isAway = isAccepted || reason !== 'shutDown';
+        status = { ...status, away: isAway ? { reason, since } : undefined, hasRestarted: undefined };
+      }
       return output;
     },
   };

@@ -106,6 +106,10 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
       device.requests.push(call);
       const [about] = Object.values(call.input);
       fault = device.faults[`${call.operation} ${about}`] ?? device.faults[call.operation] ?? device.faults.all;
+      if (fault === 'out-of-reach') {
+        state.awayUntil = Date.now() + state.restartTime;
+        return server.hangUp();
+      }
       if (fault === 'slow') await pause(slowTime);
       if (fault === 'unknown-error') throw new Refusal('GremlinException', 'There is a gremlin in the device.', 500);
       answer = fault === 'out-of-order' ? outage : perform(call, device);

@@ -1,6 +1,7 @@
 export const faults = {
   slow: 'answers late',
   cut: 'ends the connection in the middle of an answer',
+  'out-of-reach': 'loses the connection before it has read the call, and is out of reach for as long as it takes to restart',
   'half-json': 'answers with half a JSON text',
   'wrong-length': 'announces a longer answer than it sends, then ends the connection',
   'unknown-error': 'answers with an error that nobody knows',

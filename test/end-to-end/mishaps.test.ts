@@ -33,6 +33,23 @@ story('a device that goes away during its update comes back with the new version
   rmSync(folder, { recursive: true });
 });
 
+story('what a device never heard is not told as done', async ({ device, page }) => {
+  device.state.restartTime = 6000;
+  device.faults = { RebootDevice: 'out-of-reach', ShutdownDevice: 'out-of-reach' };
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Open Harbour 3');
+  await press(page, 'Reboot');
+  await press(page, 'Reboot Harbour 3');
+  await page.getByText('Harbour 3 has not restarted', { exact: true }).waitFor();
+  await press(page, 'Shut down');
+  await press(page, 'Shut down Harbour 3');
+  await page
+    .getByText(/Look whether it is off/)
+    .first()
+    .waitFor();
+  await page.getByText('Harbour 3 has not shut down', { exact: true }).waitFor();
+});
+
 story('each fault of a device is a sentence on the screen and a line in the log', async ({ device, page, tessary }) => {
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'Open Harbour 3');

@@ -1,5 +1,6 @@
 export const overview = {
   'Overview.addTag': 'Tag hinzufügen',
+  'Overview.answersAgain': '{device} antwortet wieder. Ob es neu gestartet ist, ist ungewiss.',
   'Overview.bothStop':
     '{instances, plural, one {# Instanz} other {# Instanzen}} und {services, plural, one {# Dienst} other {# Dienste}} halten an.',
   'Overview.capacity': 'Kapazität',
@@ -20,12 +21,16 @@ export const overview = {
   'Overview.keyTwice': 'Ein anderes Tag hat diesen Schlüssel.',
   'Overview.lastAnswer': 'Letzte Antwort',
   'Overview.locked': 'Entsperren Sie es, um Kapazität, Software und Meldungen zu sehen.',
+  'Overview.maybeShutDown': 'Die Verbindung brach ab, als Tessary es herunterfahren wollte. Sehen Sie nach, ob es aus ist.',
   'Overview.memory': 'Arbeitsspeicher',
   'Overview.model': 'Modell',
   'Overview.newTag': 'neues Tag',
   'Overview.noCluster': 'Keiner',
   'Overview.noKey': 'Geben Sie einen Schlüssel ein, oder entfernen Sie diese Zeile.',
   'Overview.noTags': 'Keine Tags',
+  'Overview.notRestarted': '{device} ist nicht neu gestartet',
+  'Overview.notShutDown': '{device} ist nicht heruntergefahren',
+  'Overview.notTold': 'Die Verbindung brach ab, als Tessary es ihm auftrug. Versuchen Sie es noch einmal.',
   'Overview.other': 'Sonstiges',
   'Overview.processors': 'Prozessoren',
   'Overview.reboot': 'Neu starten',

@@ -1,5 +1,6 @@
 export const overview = {
   'Overview.addTag': 'Add tag',
+  'Overview.answersAgain': '{device} answers again. Whether it has restarted is uncertain.',
   'Overview.bothStop':
     '{instances, plural, one {# instance} other {# instances}} and {services, plural, one {# service} other {# services}} stop.',
   'Overview.capacity': 'Capacity',
@@ -20,12 +21,16 @@ export const overview = {
   'Overview.keyTwice': 'Another tag has this key.',
   'Overview.lastAnswer': 'Last answer',
   'Overview.locked': 'Unlock it to see its capacity, software and alerts.',
+  'Overview.maybeShutDown': 'The connection broke off as Tessary told it to shut down. Look whether it is off.',
   'Overview.memory': 'Memory',
   'Overview.model': 'Model',
   'Overview.newTag': 'new tag',
   'Overview.noCluster': 'None',
   'Overview.noKey': 'Type a key, or remove this row.',
   'Overview.noTags': 'No tags',
+  'Overview.notRestarted': '{device} has not restarted',
+  'Overview.notShutDown': '{device} has not shut down',
+  'Overview.notTold': 'The connection broke off as Tessary told it to. Try again.',
   'Overview.other': 'Other',
   'Overview.processors': 'Processors',
   'Overview.reboot': 'Reboot',

@@ -4,7 +4,7 @@ import { useFollow } from '../../device/follow.ts';
 import { useInstances } from '../../device/instances.ts';
 import { useServices } from '../../device/services.ts';
 import { statusQuery } from '../../device/status.ts';
-import { useText } from '../../messages/text.tsx';
+import { type MessageId, useText } from '../../messages/text.tsx';
 import { dismiss, tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
 
@@ -15,20 +15,32 @@ interface StopQuestionProps {
 
 const isBack = ({ away, problem }: DeviceStatus) => !away && !problem;
 
-export function RebootQuestion({ device, onClose }: StopQuestionProps) {
+const newsOf = (id: string) => `restart of ${id}`;
+
+/** Gives what waits until a device is back that was told to go, and tells what became of it. */
+function useTellReturn({ id, name: device }: CurrentDevice) {
   const text = useText();
   const follow = useFollow();
+  return async ({ done, notDone }: { done?: MessageId; notDone: MessageId }) => {
+    const { hasRestarted } = (await follow(statusQuery(id), isBack)) ?? {};
+    const news = { id: newsOf(id) };
+    if (hasRestarted === undefined) tell({ ...news, type: 'info', content: text('Overview.answersAgain', { device }) });
+    else if (!hasRestarted) tell({ ...news, type: 'error', header: text(notDone, { device }), content: text('Overview.notTold') });
+    else if (done) tell({ ...news, type: 'success', content: text(done, { device }) });
+    else dismiss(news.id);
+  };
+}
+
+export function RebootQuestion({ device, onClose }: StopQuestionProps) {
+  const text = useText();
+  const tellReturn = useTellReturn(device);
   const whatStops = useWhatStops(device);
   const { id, name } = device;
-  const tellRestart = async () => {
-    const news = { id: `restart of ${id}` };
-    tell({ ...news, type: 'in-progress', header: text('Overview.restarting', { device: name }), content: text('Overview.restartingText') });
-    await follow(statusQuery(id), isBack);
-    tell({ ...news, type: 'success', content: text('Overview.restarted', { device: name }) });
-  };
   const reboot = async () => {
     await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
-    void tellRestart();
+    const header = text('Overview.restarting', { device: name });
+    tell({ id: newsOf(id), type: 'in-progress', header, content: text('Overview.restartingText') });
+    void tellReturn({ done: 'Overview.restarted', notDone: 'Overview.notRestarted' });
   };
   return (
     <Question
@@ -46,14 +58,19 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
 export function ShutDownQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
   const follow = useFollow();
+  const tellReturn = useTellReturn(device);
   const whatStops = useWhatStops(device);
   const { id, name } = device;
   const tellEnd = async () => {
-    const news = { id: `restart of ${id}` };
-    tell({ ...news, type: 'info', header: text('Overview.shuttingDown', { device: name }), content: text('Overview.shutDownText') });
+    const { away } = (await follow(statusQuery(id), () => true)) ?? {};
+    tell({
+      id: newsOf(id),
+      type: away ? 'info' : 'warning',
+      header: text(away ? 'Overview.shuttingDown' : 'Problem.silent.title', { device: name }),
+      content: text(away ? 'Overview.shutDownText' : 'Overview.maybeShutDown'),
+    });
     // Somebody may switch it on again.
-    await follow(statusQuery(id), isBack);
-    dismiss(news.id);
+    await tellReturn({ notDone: 'Overview.notShutDown' });
   };
   const shutDown = async () => {
     await bridge.callDevice({ id, operation: 'ShutdownDevice', input: {} });
