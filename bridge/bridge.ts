@@ -40,8 +40,7 @@ export function openBridge(options: BridgeOptions) {
   const { data, documents, desktop, log, logFault, onDeviceCallEnd, onServiceCallEnd, vendorEndpoint } = options;
   const deviceDocuments = openDocuments(join(documents, 'korrindevice-2017-11-27'));
   const computeDocuments = openDocuments(join(documents, 'ruxel-2017-02-10'));
-  const book = openDeviceBook(join(data, 'devices.json'));
-  if (book.damaged) log('The list of devices was damaged', { file: book.damaged, error: book.reason });
+  const book = openDeviceBook(join(data, 'devices.json'), log);
   const lastAnswers = openLastAnswers(join(data, 'last-answers.json'), log);
   const links = new Map<string, DeviceLink>();
   const computes = new Map<string, ReturnType<typeof openCompute>>();
@@ -50,6 +49,7 @@ export function openBridge(options: BridgeOptions) {
   const vendor = openVendor({
     documents,
     file: join(data, 'account.json'),
+    log,
     endpoint: vendorEndpoint,
     onEnd: onServiceCallEnd,
     onFailure: failures.note,

@@ -321,8 +321,11 @@ export interface Account {
   readonly credentialsFile: string;
   /** The names in the shared files of this computer. */
   readonly profiles: readonly string[];
-  readonly profile: string;
+  /** Absent until the operator has chosen one, where it is not known any more which one it was. */
+  readonly profile?: string | undefined;
   readonly region?: string | undefined;
+  /** Where the damaged file is that told which account it was. */
+  readonly damagedChoice?: string | undefined;
   /** Those that can be chosen. */
   readonly regions: readonly string[];
   /** When one of the vendor's services last answered. */
@@ -364,6 +367,8 @@ export type Problem =
   | { readonly kind: 'notSaved'; readonly message: string; readonly diskIsFull: boolean }
   /** No credentials for the vendor's services, or no region. */
   | { readonly kind: 'noAccount' }
+  /** What the operator had chosen is damaged. */
+  | { readonly kind: 'lostAccount' }
   /** There is an account, but something is wrong with what this computer knows of it. */
   | { readonly kind: 'badAccount'; readonly message: string }
   /** This computer has no keys, but the network offers some, and the operator has not agreed to use them. */

@@ -1,7 +1,7 @@
-import { existsSync, readFileSync } from 'node:fs';
 import { z } from 'zod';
 import { readAddress } from './address.ts';
-import { moveFile, writeWhole } from './write-file.ts';
+import { openKeptFile, type Reading } from './kept-file.ts';
+import type { Log } from './log.ts';
 
 const entry = z.object({
   id: z.uuid(),
@@ -19,21 +19,18 @@ export type DeviceEntry = z.infer<typeof entry>;
 /** The operator's devices, kept in one file. Unlock material is no part of it. */
 export interface DeviceBook {
   readonly entries: readonly DeviceEntry[];
-  /** Where a list is that could not be read, or not all of it. It makes way when a device is saved, so until then a repaired one is read again. */
+  /** Where a list is that could not be read, or not all of it. */
   readonly damaged?: string | undefined;
-  /** Why it could not be read. */
-  readonly reason?: unknown;
   /** Adds a device, or replaces the one with the same id. */
   save(entry: DeviceEntry): void;
   forget(id: string): void;
 }
 
-export function openDeviceBook(file: string): DeviceBook {
-  let { devices: entries, damaged, reason } = read(file);
+export function openDeviceBook(place: string, log: Log): DeviceBook {
+  const file = openKeptFile(place, [], read, log);
+  let entries = file.value;
   const write = (next: readonly DeviceEntry[]) => {
-    writeWhole(file, JSON.stringify({ devices: next }, undefined, 2), () => {
-      if (damaged === file) damaged = existsSync(file) ? setAside(file) : undefined;
-    });
+    file.write({ devices: next });
     entries = next;
   };
   return {
@@ -41,9 +38,8 @@ export function openDeviceBook(file: string): DeviceBook {
       return entries;
     },
     get damaged() {
-      return damaged;
+      return file.damaged;
     },
-    reason,
     save(saved) {
       const isNew = !entries.some(({ id }) => id === saved.id);
       write(isNew ? [...entries, saved] : entries.map((known) => (known.id === saved.id ? saved : known)));
@@ -53,25 +49,33 @@ export function openDeviceBook(file: string): DeviceBook {
 }
 
 /** What is good of a damaged list is kept. */
-function read(file: string): { devices: readonly DeviceEntry[]; damaged?: string; reason?: unknown } {
+function read(text: string): Reading<readonly DeviceEntry[]> {
+  const { listed, reason } = split(text);
+  const good = new Map<string, DeviceEntry>();
+  for (const each of listed) {
+    const { data } = entry.safeParse(each);
+    if (data && !good.has(data.id)) good.set(data.id, data);
+  }
+  const lost = listed.length - good.size;
+  const loss = lost > 0 ? new Error(`${lost} of its ${listed.length} devices cannot be read, or have the id of another.`) : undefined;
+  return { value: [...good.values()], reason: reason ?? loss };
+}
+
+/** A device by itself. No text in it goes beyond its line, so a quotation mark too few or too many spoils no other device. */
+const single = /\{(?:[^{}"]|"(?:[^"\\\n]|\\.)*")*\}/g;
+
+function split(text: string): { listed: readonly unknown[]; reason?: unknown } {
   try {
-    const listed = book.parse(JSON.parse(readFileSync(file, 'utf8'))).devices;
-    const good = new Map<string, DeviceEntry>();
-    for (const each of listed) {
-      const { data } = entry.safeParse(each);
-      if (data && !good.has(data.id)) good.set(data.id, data);
-    }
-    const devices = [...good.values()];
-    const lost = listed.length - devices.length;
-    const reason = new Error(`${lost} of its ${listed.length} devices cannot be read, or have the id of another.`);
-    return lost > 0 ? { devices, damaged: file, reason } : { devices };
-  } catch (error) {
-    return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { devices: [] } : { devices: [], damaged: file, reason: error };
+    return { listed: book.parse(JSON.parse(text)).devices };
+  } catch (reason) {
+    return { listed: (text.match(single) ?? []).map(parsed), reason };
   }
 }
 
-function setAside(file: string): string {
-  const aside = file.replace(/\.json$/, `.damaged-${new Date().toISOString().replaceAll(':', '-')}.json`);
-  moveFile(file, aside);
-  return aside;
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 }

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import { z } from 'zod';
 import type { Service } from '../service-client/definition/notation.ts';
 import { regions } from '../service-client/models/regions.ts';
@@ -10,9 +9,10 @@ import { credentialsFile, iniLoader } from '../service-client/runtime/settings/i
 import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
 import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
 import type { Account } from './contract.ts';
+import { openKeptFile } from './kept-file.ts';
+import type { Log } from './log.ts';
 import { ProblemError } from './problem.ts';
 import { wholeList } from './whole-list.ts';
-import { writeWhole } from './write-file.ts';
 
 const choice = z.object({ profile: z.string().optional(), region: z.string().optional() });
 type Choice = z.infer<typeof choice>;
@@ -22,6 +22,7 @@ export interface VendorOptions extends Pick<Client, 'onEnd' | 'onFailure'> {
   readonly documents: string;
   /** Where the operator's choice of an account is kept. It names a profile; the keys stay in the shared files. */
   readonly file: string;
+  readonly log: Log;
   /** In place of the addresses that follow from the region. */
   readonly endpoint?: ClientOptions['endpoint'];
 }
@@ -34,8 +35,11 @@ interface Session {
 }
 
 /** The vendor's own services, called with the account that the operator chose, else with the credentials of this machine. */
-export function openVendor({ documents, file, endpoint, onEnd, onFailure }: VendorOptions) {
-  let chosen = read(file);
+export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }: VendorOptions) {
+  const kept = openKeptFile<Choice>(file, {}, (text) => ({ value: choice.parse(JSON.parse(text)) }), log);
+  let chosen = kept.value;
+  /** Nobody knows which account it was. Until the operator has chosen one, none is used. */
+  let isLost = kept.damaged !== undefined;
   /** Until Tessary ends: a laptop may be in another network tomorrow. */
   let mayUseFoundKeys = false;
 
@@ -72,8 +76,9 @@ export function openVendor({ documents, file, endpoint, onEnd, onFailure }: Vend
       return {
         credentialsFile: credentialsFile(environment),
         profiles: [...profiles.keys()],
-        profile: environment.BRENN_PROFILE || 'default',
-        region,
+        profile: isLost ? undefined : environment.BRENN_PROFILE || 'default',
+        region: isLost ? undefined : region,
+        damagedChoice: isLost ? kept.damaged : undefined,
         regions: Object.values(regions).flat(),
         answeredAt: session.answeredAt,
         keysFrom: session.keysFrom,
@@ -81,8 +86,9 @@ export function openVendor({ documents, file, endpoint, onEnd, onFailure }: Vend
     },
     async chooseAccount({ profile, region }: Choice) {
       const next = profile === undefined ? { ...chosen, region } : { profile, region };
-      writeWhole(file, JSON.stringify(next));
+      kept.write(next);
       chosen = next;
+      isLost = false;
       if (profile !== undefined) mayUseFoundKeys = false;
       session = open();
     },
@@ -91,6 +97,7 @@ export function openVendor({ documents, file, endpoint, onEnd, onFailure }: Vend
       session = open();
     },
     async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, input: object) {
+      if (isLost) throw new ProblemError({ kind: 'lostAccount' });
       // The operator may choose another account meanwhile.
       const asked = session;
       const client: Client<Service> = asked.services[service](endpoint && { endpoint });
@@ -110,12 +117,4 @@ export function openVendor({ documents, file, endpoint, onEnd, onFailure }: Vend
       }
     },
   };
-}
-
-function read(file: string): Choice {
-  try {
-    return choice.parse(JSON.parse(readFileSync(file, 'utf8')));
-  } catch {
-    return {};
-  }
 }

@@ -14,6 +14,22 @@ export function writeWhole(file: string, text: string, beforeSwap = () => {}) {
   }
   beforeSwap();
   moveFile(next, file);
+  syncFolder(dirname(file));
+}
+
+/** Until then a power cut would bring the old file back. Windows needs nothing of the kind, and some file systems refuse it. */
+function syncFolder(folder: string) {
+  if (process.platform === 'win32') return;
+  try {
+    const handle = openSync(folder, 'r');
+    try {
+      fsyncSync(handle);
+    } finally {
+      closeSync(handle);
+    }
+  } catch {
+    // The file is written all the same.
+  }
 }
 
 /** On Windows a file stays where it is while a virus scanner reads it. That takes moments. */

@@ -28,19 +28,19 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
   const { since } = useFormats();
   const { data: account } = useAccount();
   const problem = error ? problemOf(error).kind : undefined;
-  if (problem === 'noAccount' || problem === 'foundKeys')
+  if (problem === 'noAccount' || problem === 'foundKeys' || problem === 'lostAccount')
     return (
       <Page title={title}>
         <Container>
           <Empty
-            title={text(noAccount)}
+            title={text(problem === 'lostAccount' ? 'Problem.lostAccount.title' : noAccount)}
             action={
               <Button variant="primary" href={places.settings}>
                 {text('Account.openSettings')}
               </Button>
             }
           >
-            {text(account?.profiles.length && !account.region ? 'Account.noRegion' : `Problem.${problem}.text`)}
+            {text(account?.profile && account.profiles.length > 0 && !account.region ? 'Account.noRegion' : `Problem.${problem}.text`)}
           </Empty>
         </Container>
       </Page>

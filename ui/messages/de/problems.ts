@@ -17,6 +17,8 @@ export const problems = {
   'Problem.foundKeys.title': 'Ein Zugangsschlüssel kommt aus dem Netz',
   'Problem.foundKeys.text':
     'Dieser Computer hat keinen Zugangsschlüssel, aber das Netz bietet einen an. Auf einer Maschine, die bei Brenn läuft, ist das richtig. Überall sonst gehört er vielleicht einem Fremden, der dann sieht, was Sie tun.',
+  'Problem.lostAccount.title': 'Tessary weiß nicht mehr, welches Konto Sie gewählt haben',
+  'Problem.lostAccount.text': 'Die Datei, in der es stand, ist beschädigt. Wählen Sie das Profil in den Einstellungen noch einmal.',
   'Problem.maybeListed.title': 'Das ist vielleicht {name} aus Ihrer Liste',
   'Problem.maybeListed.text':
     'Sein Zertifikat beweist es nicht. Ist es {name}, dann wählen Sie „Adresse ändern“ im Menü von {name}. Wenn nicht, gibt sich eines der beiden nur dafür aus: Hören Sie hier auf, oder vergessen Sie zuerst {name}, wenn Sie diesem mehr trauen.',

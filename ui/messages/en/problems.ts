@@ -18,6 +18,8 @@ export const problems = {
   'Problem.foundKeys.title': 'An access key comes from the network',
   'Problem.foundKeys.text':
     'This computer has no access key, but the network offers one. On a machine that runs at Brenn this is right. Anywhere else it may belong to a stranger, who would see what you do.',
+  'Problem.lostAccount.title': 'Tessary does not know any more which account you chose',
+  'Problem.lostAccount.text': 'The file in which it was kept is damaged. Choose the profile again in Settings.',
   'Problem.maybeListed.title': 'This may be {name} from your list',
   'Problem.maybeListed.text':
     'Its certificate does not prove it. If it is {name}, use “Change address” in the menu of {name}. If not, one of the two only pretends: stop here, or forget {name} first if you trust this one more.',

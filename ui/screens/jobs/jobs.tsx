@@ -59,7 +59,7 @@ function About() {
   const text = useText();
   const { data: account } = useAccount();
   const { data: usage } = useJobData('GetKorrinUsage', {});
-  if (!account) return null;
+  if (!account?.profile) return null;
   return (
     <>
       <Text id="Jobs.about" values={{ profile: account.profile }} />{' '}

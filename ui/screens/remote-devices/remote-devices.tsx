@@ -16,7 +16,7 @@ export function RemoteDevices() {
     <VendorPage
       title={text('Navigation.remoteDevices')}
       counter={query.data?.devices?.length}
-      description={account && <Text id="RemoteDevices.about" values={{ profile: account.profile }} />}
+      description={account?.profile && <Text id="RemoteDevices.about" values={{ profile: account.profile }} />}
       noAccount="Problem.noAccount.title"
       query={query}
     >

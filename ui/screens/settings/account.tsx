@@ -29,7 +29,7 @@ export function Account() {
     },
   });
   const choose = (choice: { profile: string } | { region: string }) => change.mutate(() => bridge.chooseAccount(choice));
-  const { profiles = [], profile = '', region = '', regions = [], credentialsFile: file } = account ?? {};
+  const { profiles = [], profile = '', region = '', regions = [], credentialsFile: file, damagedChoice } = account ?? {};
   const hasProfiles = profiles.length > 0;
   // One that is in use can be chosen also where nobody else knows it.
   const options = [...new Set([region, ...regions])]
@@ -39,6 +39,11 @@ export function Account() {
   return (
     <Container header={<Header description={text('Account.purpose')}>{text('Account.title')}</Header>}>
       <SpacingStack size="l">
+        {damagedChoice && (
+          <Alert type="warning" role="alert" header={text('Problem.lostAccount.title')}>
+            {text('Account.lostText', { file: damagedChoice })}
+          </Alert>
+        )}
         <ColumnLayout columns={2}>
           <FieldWrapper
             label={text('Account.profile')}
@@ -52,10 +57,11 @@ export function Account() {
               onChange={(chosen) => choose({ profile: chosen })}
             />
           </FieldWrapper>
-          <FieldWrapper label={text('Account.region')} constraint={hasProfiles && !region && text('Account.noRegion')}>
+          <FieldWrapper label={text('Account.region')} constraint={hasProfiles && profile && !region && text('Account.noRegion')}>
             <Select
               options={options}
               value={region}
+              disabled={hasProfiles && !profile}
               placeholder={text('Account.chooseRegion')}
               filterPlaceholder={text('Account.findRegion')}
               onChange={(chosen) => choose({ region: chosen })}

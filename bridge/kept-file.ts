@@ -1,0 +1,54 @@
+import { existsSync, readFileSync, readlinkSync, realpathSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import type { Log } from './log.ts';
+import { moveFile, writeWhole } from './write-file.ts';
+
+/** What could be read of a file, and why that is not all. */
+export interface Reading<Value> {
+  readonly value: Value;
+  readonly reason?: unknown;
+}
+
+/** Opens a file of what the operator told Tessary. It may be missing, damaged, or a link. `read` gives what is good of its text. */
+export function openKeptFile<Value extends object>(place: string, none: Value, read: (text: string) => Reading<Value>, log: Log) {
+  const file = targetOf(place);
+  const { value, reason } = readKept(file, none, read);
+  let damaged = reason === undefined ? undefined : file;
+  if (damaged) log('What Tessary kept was damaged', { file, error: reason });
+  return {
+    value,
+    /** Where the damaged one is. It makes way when the next is written, so until then a repaired one is read again. */
+    get damaged() {
+      return damaged;
+    },
+    write(next: object) {
+      writeWhole(file, JSON.stringify(next, undefined, 2), () => {
+        if (damaged === file) damaged = existsSync(file) ? setAside(file) : undefined;
+      });
+    },
+  };
+}
+
+function readKept<Value>(file: string, none: Value, read: (text: string) => Reading<Value>): Reading<Value> {
+  try {
+    // Editors put a mark before the text, which the decoder leaves out.
+    return read(new TextDecoder().decode(readFileSync(file)));
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { value: none } : { value: none, reason: error };
+  }
+}
+
+/** Where a link leads, also if there is nothing yet. */
+function targetOf(place: string): string {
+  try {
+    return existsSync(place) ? realpathSync(place) : resolve(dirname(place), readlinkSync(place));
+  } catch {
+    return place;
+  }
+}
+
+function setAside(file: string): string {
+  const aside = file.replace(/(\.json)?$/, `.damaged-${new Date().toISOString().replaceAll(':', '-')}.json`);
+  moveFile(file, aside);
+  return aside;
+}
