@@ -4,7 +4,7 @@ import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, SilenceError } from '../service-client/runtime/errors.ts';
-import { createHttpHandler, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
+import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import type { DeviceStatus } from './contract.ts';
 import { openFailureLog } from './failure-log.ts';
@@ -102,7 +102,7 @@ export function openDeviceLink({
   };
 
   /** For what the device is asked all the time. */
-  const looking: Client<DeviceModel> = { ...client, send: (...call) => timed(limited(send, longestLook), longestTimeout)(...call) };
+  const looking: Client<DeviceModel> = { ...client, send: (...call) => timed(limited(filled(send), longestLook), longestTimeout)(...call) };
 
   /** How long it is waited for. Nobody knows yet how much a new device needs. */
   const currentTimeout = () =>

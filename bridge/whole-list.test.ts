@@ -10,10 +10,10 @@ const definition = service(
 );
 
 /** Asks a peer that answers each page as `answer` says. */
-function list(answer: (token: string) => object, input = {}) {
+function list(answer: (token: string) => object | undefined, input = {}) {
   const send = vi.fn(async ({ body }) => {
     const { NextToken = '0' } = JSON.parse(String(body));
-    return { status: 200, headers: {}, body: bodyOf(JSON.stringify(answer(NextToken))) };
+    return { status: 200, headers: {}, body: bodyOf(JSON.stringify(answer(NextToken)) ?? '') };
   });
   const client = { documents: documentsOf({ model: definition }), endpoint: new URL('https://names.example'), send };
   return { listing: wholeList(client, 'ListNames', input), send };
@@ -29,6 +29,11 @@ test('a list comes whole, and in pages for those who ask for pages', async () =>
 test.each([[undefined], [null]])('a last page whose list is %s ends the list', async (Names) => {
   const answer = (token: string) => (token === '2' ? { Names } : threePages(token));
   expect(await list(answer).listing).toEqual({ Names: ['name 0', 'name 1'] });
+});
+
+test('an answer without content is no empty list', async () => {
+  await expect(list(() => undefined).listing).rejects.toMatchObject({ name: 'AnswerError' });
+  expect(await list(() => ({})).listing).toEqual({});
 });
 
 test.each<[string, () => object, object]>([

@@ -1,6 +1,6 @@
 import type { Service } from '../service-client/definition/notation.ts';
 import { type Client, exchange } from '../service-client/runtime/client.ts';
-import { limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
+import { filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { ProblemError } from './problem.ts';
 import { shown } from './shown.ts';
 
@@ -21,7 +21,8 @@ export async function wholeList<Of extends Service>(
   input: object,
   options?: SendOptions,
 ): Promise<object> {
-  const within: Client = { ...client, send: timed(limited(client.send, mostBytes), longestPage) };
+  const send = /^(List|Describe)/.test(operation) ? filled(client.send) : client.send;
+  const within: Client = { ...client, send: timed(limited(send, mostBytes), longestPage) };
   const ask = async (given: object) => (await exchange(within, operation, given, options)).output as Answer;
   let whole = await ask(input);
   const seen = new Set<unknown>();

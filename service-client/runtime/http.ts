@@ -175,6 +175,22 @@ export function limited(send: HttpHandler, most: number): HttpHandler {
   };
 }
 
+/** For callers who are always told something: no content at all means that it got lost on the way. */
+export function filled(send: HttpHandler): HttpHandler {
+  async function* notNothing(body: AsyncIterable<Uint8Array>) {
+    let length = 0;
+    for await (const chunk of body) {
+      length += chunk.length;
+      yield chunk;
+    }
+    if (length === 0) throw new AnswerError('What was answered has no content.');
+  }
+  return async (request, options) => {
+    const answer = await send(request, options);
+    return answer.status === 200 ? { ...answer, body: notNothing(answer.body) } : answer;
+  };
+}
+
 /** Calls off what is not answered whole after so many milliseconds: a peer that says a little now and then never counts as silent. */
 export function timed(send: HttpHandler, longest: number): HttpHandler {
   return (request, { signal, ...options } = {}) => {

@@ -11,7 +11,7 @@ import { createCertificate, openServer } from './server.ts';
 import { atCaller, inHarbour } from './state/network.ts';
 import { createState, type State, type StateOptions } from './state.ts';
 import type { Cluster, Device } from './types.ts';
-import { type Answer, errorAnswer, outage, Refusal, readCall, send } from './wire.ts';
+import { type Answer, errorAnswer, outage, Refusal, readCall, send, signInPage } from './wire.ts';
 
 interface DeviceOptions extends StateOptions {
   port?: number;
@@ -112,7 +112,8 @@ export async function startDevice({ port = 0, slowTime = 10_000, cluster, ...opt
       }
       if (fault === 'slow') await pause(slowTime);
       if (fault === 'unknown-error') throw new Refusal('GremlinException', 'There is a gremlin in the device.', 500);
-      answer = fault === 'out-of-order' ? outage : perform(call, device);
+      if (fault === 'out-of-order') answer = outage;
+      else answer = fault === 'sign-in-page' ? signInPage : perform(call, device);
     } catch (error) {
       answer = errorAnswer(error);
     }

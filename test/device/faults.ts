@@ -6,6 +6,8 @@ export const faults = {
   'wrong-length': 'announces a longer answer than it sends, then ends the connection',
   'unknown-error': 'answers with an error that nobody knows',
   'out-of-order': 'lets a proxy before it answer that nothing works now',
+  empty: 'answers with nothing at all',
+  'sign-in-page': 'lets a proxy before it answer with the page on which one signs in',
   stuck: 'never gets from "UNLOCKING" to "UNLOCKED"',
   'broken-update': 'fails to install any update',
 };

@@ -82,15 +82,20 @@ export function errorAnswer(error: unknown): Answer {
   return jsonAnswer(status, { code: `com.brenn.korrindevice#${code}`, message });
 }
 
-const page = Buffer.from('<html><body><h1>503 Service Temporarily Unavailable</h1><hr></body></html>');
-export const outage: Answer = { status: 503, headers: { 'content-type': 'text/html' }, size: page.length, body: [page] };
+const webPage = (status: number, text: string): Answer => {
+  const page = Buffer.from(`<html><body><h1>${text}</h1><hr></body></html>`);
+  return { status, headers: { 'content-type': 'text/html' }, size: page.length, body: [page] };
+};
+export const outage = webPage(503, '503 Service Temporarily Unavailable');
+export const signInPage = webPage(200, 'Sign in to the network');
 
 /** Some faults are only a matter of how many bytes are announced and how many are sent. */
 export async function send(response: ServerResponse, { status, headers, size, body }: Answer, fault?: Fault) {
   const { socket } = response;
   const half = Math.floor(size / 2);
-  const announced = fault === 'half-json' ? half : fault === 'wrong-length' ? size * 2 : size;
-  const sent = fault === 'half-json' || fault === 'cut' ? half : size;
+  const whole = fault === 'empty' ? 0 : size;
+  const announced = fault === 'half-json' ? half : fault === 'wrong-length' ? size * 2 : whole;
+  const sent = fault === 'half-json' || fault === 'cut' ? half : whole;
   response.writeHead(status, { ...headers, 'content-length': announced });
   // A caller who hangs up early misses the rest; that is not the device's concern.
   await pipeline(Readable.from(firstBytes(body, sent)), response).catch(() => {});

@@ -56,6 +56,7 @@ story('each fault of a device is a sentence on the screen and a line in the log'
   const faults: [Fault, string, string][] = [
     ['cut', 'Harbour 3 does not answer', 'ConnectionError'],
     ['half-json', 'The answers of Harbour 3 arrive damaged', 'AnswerError'],
+    ['empty', 'The answers of Harbour 3 arrive damaged', 'has no content'],
     ['wrong-length', 'Harbour 3 does not answer', 'ConnectionError'],
     ['unknown-error', 'Harbour 3 has a fault', 'GremlinException'],
     ['slow', 'Harbour 3 does not answer', 'was silent for'],
