@@ -211,7 +211,13 @@ test('a device chooses no path on the host that it names for its compute service
 });
 
 const saveLog = () =>
-  calls.saveLog({ id, log: 'log-system', name: 'system', authenticationChallenge: { ...device.unlockMaterial.AuthenticationChallenge } });
+  calls.saveLog({
+    id,
+    log: 'log-system',
+    name: 'system',
+    size: 300_000,
+    authenticationChallenge: { ...device.unlockMaterial.AuthenticationChallenge },
+  });
 
 test('a log is saved whole, in the place that the operator chose', async () => {
   desktop.askWhereToSave.mockResolvedValue(join(folder, 'system.log'));
@@ -219,16 +225,22 @@ test('a log is saved whole, in the place that the operator chose', async () => {
   expect(readFileSync(join(folder, 'system.log'))).toHaveLength(300_000);
   const [transfer] = await calls.listTransfers({ id });
   expect(transfer).toMatchObject({ state: 'done', moved: 300_000, fileName: 'system.log' });
+  // With a name of its own it need not take the place of an older one.
+  expect(desktop.askWhereToSave).toHaveBeenLastCalledWith(expect.stringMatching(/^system \d{4}-\d\d-\d\d \d\d-\d\d-\d\d\.log$/));
 });
 
-test('a log that breaks off leaves no half file behind, and no empty one', async () => {
+test.each([
+  ['cut', 'silent'],
+  ['empty', 'emptyFile'],
+  ['sign-in-page', 'webPage'],
+] as const)('a log in whose place something else comes (%s) leaves no half file behind, and no empty one', async (fault, kind) => {
   const path = join(folder, 'system.log');
   desktop.askWhereToSave.mockImplementation(async () => {
     writeFileSync(path, '');
     return path;
   });
-  device.faults = { GetLog: 'cut' };
-  await expect(saveLog()).rejects.toMatchObject({ problem: { kind: 'silent' } });
+  device.faults = { GetLog: fault };
+  await expect(saveLog()).rejects.toMatchObject({ problem: { kind } });
   expect(readdirSync(folder)).toEqual(['data']);
 });
 

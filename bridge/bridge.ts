@@ -10,11 +10,12 @@ import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
 import { type DeviceLink, openDeviceLink } from './device-link.ts';
 import { openFailureLog } from './failure-log.ts';
+import { openFillFile } from './fill-file.ts';
 import { checkAgreed, isSameDevice, type Met, meet, type Reach } from './identity.ts';
 import { openLastAnswers } from './last-answers.ts';
 import type { Log } from './log.ts';
-import { ProblemError, problemOf } from './problem.ts';
-import { type Desktop, onDisk, openTransfers } from './transfers.ts';
+import { onDisk, ProblemError, problemOf } from './problem.ts';
+import { type Desktop, openTransfers } from './transfers.ts';
 import { openVendor } from './vendor.ts';
 import { wholeList } from './whole-list.ts';
 
@@ -44,7 +45,7 @@ export function openBridge(options: BridgeOptions) {
   const lastAnswers = openLastAnswers(join(data, 'last-answers.json'), log);
   const links = new Map<string, DeviceLink>();
   const computes = new Map<string, ReturnType<typeof openCompute>>();
-  const transfers = openTransfers(desktop);
+  const transfers = openTransfers(desktop, openFillFile(join(data, 'being-saved.json'), log));
   const failures = openFailureLog(log);
   const vendor = openVendor({
     documents,

@@ -344,6 +344,10 @@ export type Problem =
   | { readonly kind: 'otherDevice' }
   /** What answers is no device, or its answer is damaged. */
   | { readonly kind: 'unreadable' }
+  /** A page of something between this computer and the device came in place of a file. */
+  | { readonly kind: 'webPage' }
+  /** An empty file came, though the device has told that there is something in it. */
+  | { readonly kind: 'emptyFile' }
   /** The pages of a list come again, or go on and on. */
   | { readonly kind: 'endlessList' }
   /** Nobody known has signed the certificate, or it is not the one that was trusted before. */

@@ -20,3 +20,11 @@ export function problemOf(error: unknown): Problem {
   }
   return { kind: 'unexpected' };
 }
+
+/** An error of this computer's disk as what the operator can do about it. One of a connection has a meaning already. */
+export async function onDisk<Result>(work: Promise<Result>): Promise<Result> {
+  return work.catch((error: NodeJS.ErrnoException) => {
+    if (!error.syscall) throw error;
+    throw new ProblemError({ kind: 'notSaved', message: error.message, diskIsFull: error.code === 'ENOSPC' });
+  });
+}

@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { createReadStream, createWriteStream } from 'node:fs';
-import { rm, stat, writeFile } from 'node:fs/promises';
+import { stat, writeFile } from 'node:fs/promises';
 import { basename, dirname } from 'node:path';
+import { text } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
 import type { SaveResult, Transfer } from './contract.ts';
 import type { DeviceLink } from './device-link.ts';
-import { ProblemError, problemOf } from './problem.ts';
-import { moveFile } from './write-file.ts';
+import type { FillFile } from './fill-file.ts';
+import { onDisk, ProblemError, problemOf } from './problem.ts';
 
 /** What the bridge needs of the desktop. */
 export interface Desktop {
@@ -28,7 +29,7 @@ type Mutable = { -readonly [Name in keyof Running]: Running[Name] };
 const checkTime = 120_000;
 
 /** Files on their way from and to devices. */
-export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
+export function openTransfers({ askWhereToSave, showFolder }: Desktop, fill: FillFile) {
   const transfers = new Map<string, Mutable>();
   const underWay = new Set<Promise<unknown>>();
 
@@ -79,13 +80,14 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
     cancel: (id: string) => find(id).abort.abort(),
     show: (id: string) => showFolder(dirname(find(id).path)),
     async saveLog(device: string, link: DeviceLink, log: SaveLog): Promise<SaveResult> {
-      const path = await askWhereToSave(`${log.name}.log`);
+      const path = await askWhereToSave(`${log.name} ${timeForName(new Date())}.log`);
       if (!path) return 'cancelled';
       const moving = run({ device, subject: log.log, path, size: log.size }, (count, signal) =>
         fill(path, async (part) => {
           const input = { LogTyx: log.log, AuthenticationChallenge: log.authenticationChallenge };
           const { Log = [] } = await link.call('GetLog', input, { signal });
           await pipeline(Log as AsyncIterable<Uint8Array>, count, createWriteStream(part, { flush: true }), { signal });
+          await checkLog(part, log.size);
         }),
       );
       return moving.then(
@@ -96,10 +98,10 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
         },
       );
     },
-    async saveText(name: string, text: string): Promise<SaveResult> {
+    async saveText(name: string, content: string): Promise<SaveResult> {
       const path = await askWhereToSave(name);
       if (!path) return 'cancelled';
-      await fill(path, (part) => writeFile(part, text));
+      await fill(path, (part) => writeFile(part, content));
       return 'saved';
     },
     async uploadUpdate(device: string, link: DeviceLink, path: string) {
@@ -118,17 +120,16 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop) {
   };
 }
 
-/** Fills the place that the operator chose, wholly or not at all. Their choice has left an empty file there. */
-async function fill(path: string, write: (part: string) => Promise<unknown>) {
-  const part = `${path}.${randomUUID().slice(0, 8)}.part`;
-  try {
-    await onDisk(write(part).then(() => moveFile(part, path)));
-  } catch (error) {
-    await rm(part, { force: true }).catch(() => {});
-    const { size } = await stat(path).catch(() => ({ size: undefined }));
-    if (size === 0) await rm(path).catch(() => {});
-    throw error;
-  }
+/** A time as it may stand in the name of a file on any system: 2026-12-24 10-54-33. */
+const timeForName = (time: Date) => time.toLocaleString('sv').replaceAll(':', '-');
+
+const webPage = /^\s*<(!doctype html|html|head|!--)/i;
+
+/** What comes in place of a log is no log: a page of a proxy, or nothing where the device has told that there is something. */
+async function checkLog(file: string, expected = 0) {
+  const beginning = await text(createReadStream(file, { end: 100 }));
+  if (webPage.test(beginning)) throw new ProblemError({ kind: 'webPage' });
+  if (!beginning && expected > 0) throw new ProblemError({ kind: 'emptyFile' });
 }
 
 type Count = (bytes: AsyncIterable<Uint8Array>) => AsyncIterable<Uint8Array>;
@@ -138,12 +139,4 @@ interface SaveLog {
   readonly name: string;
   readonly size?: number | undefined;
   readonly authenticationChallenge: { [name: string]: string };
-}
-
-/** An error of this computer's disk as what the operator can do about it. One of a connection has a meaning already. */
-export async function onDisk<Result>(work: Promise<Result>): Promise<Result> {
-  return work.catch((error: NodeJS.ErrnoException) => {
-    if (!error.syscall) throw error;
-    throw new ProblemError({ kind: 'notSaved', message: error.message, diskIsFull: error.code === 'ENOSPC' });
-  });
 }

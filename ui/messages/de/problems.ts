@@ -10,6 +10,8 @@ export const problems = {
   'Problem.certificate.title': '{device} zeigt ein anderes Zertifikat',
   'Problem.certificate.text':
     'Wurde es erneuert, dann vergleichen Sie den Fingerabdruck und vertrauen Sie ihm wieder. Wenn nicht, steht vielleicht jemand zwischen Ihnen und dem Gerät: Hören Sie hier auf.',
+  'Problem.emptyFile.title': 'Es kam eine leere Datei',
+  'Problem.emptyFile.text': '{device} hat nichts geschickt, obwohl es eine Größe nennt. Versuchen Sie es in einer Minute noch einmal.',
   'Problem.endlessList.text': 'Tessary liest sie nicht weiter. Versuchen Sie es später noch einmal.',
   'Problem.endlessList.title': '{device} sendet eine Liste ohne Ende',
   'Problem.failed.title': '{device} hat einen Fehler',
@@ -55,4 +57,7 @@ export const problems = {
   'Problem.unexpected.text': 'Tessary hat den Grund ins Protokoll geschrieben. Versuchen Sie es noch einmal.',
   'Problem.unreadable.title': 'Die Antworten von {device} kommen beschädigt an',
   'Problem.unreadable.text': 'Prüfen Sie das Netzwerkkabel von {device}.',
+  'Problem.webPage.title': 'Statt der Datei kam eine Webseite',
+  'Problem.webPage.text':
+    'Etwas antwortet anstelle von {device}, etwa die Anmeldeseite eines Netzes. Öffnen Sie diese Seite zuerst in einem Browser.',
 };

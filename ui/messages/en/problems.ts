@@ -11,6 +11,8 @@ export const problems = {
   'Problem.certificate.title': '{device} shows another certificate',
   'Problem.certificate.text':
     'If it was renewed, compare the fingerprint and trust it again. If not, someone may stand between you and the device: stop here.',
+  'Problem.emptyFile.title': 'An empty file came',
+  'Problem.emptyFile.text': '{device} sent nothing, though it has told a size. Try again in a minute.',
   'Problem.endlessList.title': '{device} sends a list without an end',
   'Problem.endlessList.text': 'Tessary has stopped reading it. Try again later.',
   'Problem.failed.title': '{device} has a fault',
@@ -51,4 +53,6 @@ export const problems = {
   'Problem.unexpected.text': 'Tessary has written the reason to its log. Try again.',
   'Problem.unreadable.title': 'The answers of {device} arrive damaged',
   'Problem.unreadable.text': 'Check the network cable of {device}.',
+  'Problem.webPage.title': 'A web page came in place of the file',
+  'Problem.webPage.text': 'Something answers in place of {device}, like the sign-in page of a network. Open that page in a browser first.',
 };

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { keepOpenDuring } from '../../closing.tsx';
 import { useDevice } from '../../device/device.tsx';
+import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
@@ -15,11 +16,15 @@ const savers = new Map<string, (log: Log) => void>();
 
 const newsOf = (device: string, { LogTyx }: Log) => `log ${device} ${LogTyx}`;
 
+/** Whether a log is as long as the device has told, which only estimates it. */
+const isAbout = (actual: number, told: number | undefined) => !told || (actual >= told / 2 && actual <= 2 * told);
+
 /** Gives what saves a log of the current device. It goes on when the page is left, and its end is told. */
 export function useSaveLog(authenticationChallenge: { [name: string]: string }) {
   const text = useText();
   const queries = useQueryClient();
   const problemText = useProblemText();
+  const { bytes } = useFormats();
   const { fullName } = useLogName();
   const { id, name: device } = useDevice();
 
@@ -35,12 +40,12 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
       ).finally(() => queries.invalidateQueries({ queryKey: ['transfers', id] }));
       if (result === 'cancelled') return;
       const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);
-      tellElsewhere(places.device(id, 'logs'), {
-        id: news,
-        type: 'success',
-        content: text('Logs.savedNews', { name, device }),
-        action: saved && <ShowFile transfer={saved} />,
-      });
+      const end = { id: news, action: saved && <ShowFile transfer={saved} /> };
+      const header = text('Logs.savedNews', { name, device });
+      if (!saved || isAbout(saved.moved, size))
+        return tellElsewhere(places.device(id, 'logs'), { ...end, type: 'success', content: header });
+      const sizes = { actual: bytes(saved.moved), told: bytes(size ?? 0) };
+      tell({ ...end, type: 'warning', header, content: text('Logs.otherSize', { device, ...sizes }) });
     } catch (error) {
       const problem = problemOf(error);
       const hasBroken = problem.kind === 'silent' || problem.kind === 'unreadable';
