@@ -17,7 +17,7 @@ const savers = new Map<string, (log: Log) => void>();
 const newsOf = (device: string, { LogTyx }: Log) => `log ${device} ${LogTyx}`;
 
 /** Whether a log is as long as the device has told, which only estimates it. */
-const isAbout = (actual: number, told: number | undefined) => !told || (actual >= told / 2 && actual <= 2 * told);
+const isAbout = (actual: number, told: number | undefined) => !told || Math.abs(actual - told) < told / 3;
 
 /** Gives what saves a log of the current device. It goes on when the page is left, and its end is told. */
 export function useSaveLog(authenticationChallenge: { [name: string]: string }) {
