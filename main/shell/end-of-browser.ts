@@ -11,6 +11,8 @@ export class BrowserError extends Error {
     /** It would do no better with another folder for its data. */
     readonly isRefusal: boolean,
     said = '',
+    /** It was not closed: something ended it. When the operator logs out, it ends as if it was closed. */
+    readonly isMishap = false,
   ) {
     const lastWords = said.trim().split('\n').slice(-3).join('\n');
     super(`${reason} To use another browser, set TESSARY_BROWSER to its path.${lastWords && `\nThis one said:\n${lastWords}`}`);
@@ -21,7 +23,7 @@ export class BrowserError extends Error {
  * Gives why a browser has ended. One that has answered ends when the pipe to it does. Until then it is ended here: together with Tessary,
  * or when it refuses to speak.
  */
-export function endOfBrowser(browser: string, child: ChildProcess): Promise<Error> {
+export function endOfBrowser(browser: string, child: ChildProcess): Promise<BrowserError> {
   const [, , messages, , answers] = child.stdio as unknown as [null, null, Readable, unknown, Readable];
   let said = '';
   let refusal: string | undefined;
@@ -56,7 +58,8 @@ export function endOfBrowser(browser: string, child: ChildProcess): Promise<Erro
   return new Promise((resolve) => {
     child.on('error', ({ message }) => resolve(new BrowserError(`The browser cannot be started: ${message}.`, true)));
     child.on('exit', (code, signal) => {
-      resolve(new BrowserError(refusal ?? `${browser} has ended with ${signal ?? `the code ${code}`}.`, refusal !== undefined, said));
+      const reason = refusal ?? `${browser} has ended with ${signal ?? `the code ${code}`}.`;
+      resolve(new BrowserError(reason, refusal !== undefined, said, code !== 0));
     });
     child.on('close', stopWatching);
   });

@@ -1,4 +1,5 @@
 import { setTimeout as pause } from 'node:timers/promises';
+import { BrowserError } from './end-of-browser.ts';
 import { type LaunchOptions, launch, onTarget, type Target } from './launch.ts';
 import { type Calls, offerBridge } from './offer-bridge.ts';
 import { openNothingElse } from './open-nothing-else.ts';
@@ -25,11 +26,22 @@ export interface Window {
   askWhereToSave(name: string): Promise<string | undefined>;
 }
 
+/** Milliseconds in which a browser that ended by itself must not do so again. */
+const soon = 60_000;
+
 export async function openWindow(options: WindowOptions): Promise<Window> {
   let shown = await show(options, options.launching, 'index.html');
   // The browser's own reload button leaves a crashed page without its calls, so a new window takes the place of the old.
   const closed = (async () => {
-    while ((await shown.end) === 'crashed') shown = await show(options, launch(options), 'stopped.html');
+    let lastEnd = Number.NEGATIVE_INFINITY;
+    for (let mishap = await shown.end; mishap; mishap = await shown.end) {
+      if (mishap instanceof BrowserError) {
+        if (performance.now() - lastEnd < soon) throw mishap;
+        lastEnd = performance.now();
+      }
+      options.onError(mishap);
+      shown = await show(options, launch(options), 'stopped.html');
+    }
   })();
   return {
     closed,
@@ -41,15 +53,20 @@ export async function openWindow(options: WindowOptions): Promise<Window> {
 
 async function show(options: WindowOptions, launching: WindowOptions['launching'], file: string) {
   const { browser, page, targetId, close, ended } = await launching;
-  let hasCrashed = false;
-  const end = ended.then(() => (hasCrashed ? 'crashed' : 'closed'));
+  let isClosed = false;
+  let crash: Error | undefined;
+  const closeAll = () => {
+    isClosed = true;
+    close();
+  };
+  /** Gives why the window is gone, if nobody closed it. */
+  const end = ended.then((error) => crash ?? (error.isMishap && !isClosed ? error : undefined));
   browser.on('Target.targetDestroyed', (gone) => {
-    if (gone.targetId === targetId) close();
+    if (gone.targetId === targetId) closeAll();
   });
   browser.on('Target.targetCrashed', (crashed) => {
     if (crashed.targetId !== targetId) return;
-    hasCrashed = true;
-    options.onError(new Error('The page crashed.'));
+    crash = new Error('The page crashed.');
     close();
   });
   // Where the page does not want to be closed yet, it says so itself.
@@ -65,10 +82,10 @@ async function show(options: WindowOptions, launching: WindowOptions['launching'
   };
   await load().catch(async (error) => {
     // The operator may close the window while it loads.
-    if (await Promise.race([end, pause(1000)])) return;
+    if (await Promise.race([ended, pause(1000)])) return;
     throw error;
   });
-  return { browser, page, close, end };
+  return { browser, page, close: closeAll, end };
 }
 
 /** Each page begins as an empty one. The browser's dialog for printing and its tools for developers are pages, too. */

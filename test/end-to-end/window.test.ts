@@ -134,10 +134,7 @@ test('a second start gives way to the first', async () => {
   expect(await page.getByRole('heading', { name: 'Devices' }).isVisible()).toBe(true);
 });
 
-test('a crash of the page shows a way to reload', async () => {
-  const crashed = await tessary.page();
-  const session = await crashed.context().newCDPSession(crashed);
-  session.send('Page.crash').catch(() => {});
+async function reload() {
   // For a moment, the page found may still be the one that is about to crash.
   const reloaded = await vi.waitFor(async () => {
     const page = await tessary.page();
@@ -145,8 +142,30 @@ test('a crash of the page shows a way to reload', async () => {
     return page;
   }, 15_000);
   await reloaded.getByRole('heading', { name: 'Devices' }).waitFor();
+}
+
+test('a crash of the page shows a way to reload', async () => {
+  const crashed = await tessary.page();
+  const session = await crashed.context().newCDPSession(crashed);
+  session.send('Page.crash').catch(() => {});
+  await reload();
   expect(tessary.log()).toContain('The page crashed');
   // The browser's report holds what the page held: it stays where nobody else can read it.
   expect(existsSync(join(tessary.data, 'window', 'crashes'))).toBe(true);
   expect(statSync(tessary.data).mode & 0o777).toBe(0o700);
+});
+
+test('a browser that ends by itself is replaced, but not again and again', async () => {
+  const crash = async () => {
+    const browser = (await tessary.page()).context().browser();
+    const session = await browser?.newBrowserCDPSession();
+    session?.send('Browser.crash').catch(() => {});
+  };
+  await crash();
+  await reload();
+  const end = once(tessary.process, 'exit');
+  await crash();
+  expect(await end).toEqual([1, null]);
+  expect(tessary.terminal()).toMatch(/Tessary cannot run\. .* has ended with SIG/);
+  expect(tessary.log()).toContain('Tessary cannot run');
 });
