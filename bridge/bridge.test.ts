@@ -309,12 +309,12 @@ test("the vendor's services are called with the profile that the operator chose,
 
 test('no account is used where it is not known any more which one the operator chose', async () => {
   await calls.chooseAccount({ profile: 'north-sea' });
-  writeFileSync(join(folder, 'data', 'account.json'), '{"profile": "north-');
+  writeFileSync(join(folder, 'data', 'account.json'), '{"profilf": "north-sea"}');
   const later = open().calls;
   const call = later.callRemoteDevices({ operation: 'ListDevices', input: {} });
   await expect(call).rejects.toMatchObject({ problem: { kind: 'lostAccount' } });
   const { profile, damagedChoice = '' } = await later.describeAccount();
-  expect([profile, readFileSync(damagedChoice, 'utf8')]).toEqual([undefined, '{"profile": "north-']);
+  expect([profile, readFileSync(damagedChoice, 'utf8')]).toEqual([undefined, '{"profilf": "north-sea"}']);
   await later.chooseAccount({ profile: 'south-bay' });
   expect(await open().calls.describeAccount()).toMatchObject({ profile: 'south-bay', damagedChoice: undefined });
   expect(readdirSync(join(folder, 'data'))).toContainEqual(expect.stringMatching(/^account\.damaged-/));

@@ -344,7 +344,7 @@ export type Problem =
   | { readonly kind: 'otherDevice' }
   /** What answers is no device, or its answer is damaged. */
   | { readonly kind: 'unreadable' }
-  /** A page of something between this computer and the device came in place of a file. */
+  /** Something between this computer and the device answers with a web page. */
   | { readonly kind: 'webPage' }
   /** An empty file came, though the device has told that there is something in it. */
   | { readonly kind: 'emptyFile' }

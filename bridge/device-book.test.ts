@@ -34,6 +34,7 @@ test.each([
   ['a device without members', JSON.stringify({ devices: [{ name: 7 }, harbour] }), [harbour]],
   ['an address that is none', JSON.stringify({ devices: [harbour, { ...other, address: '10.20.4' }] }), [harbour]],
   ['two devices with one id', JSON.stringify({ devices: [harbour, { ...other, id: harbour.id }] }), [harbour]],
+  ['a member that nobody knows', written('"name": "Pier 9"', '"name": "Pier 9", "fingerprinu": "AA"'), [harbour, other, third]],
   ['a quotation mark too few', written('"Pier 9"', 'aPier 9"'), [harbour, third]],
   ['a comma too few', written(`"${other.id}",`, `"${other.id}"`), [harbour, third]],
   ['a bracket too few', written('[', ''), [harbour, other, third]],
@@ -56,8 +57,9 @@ test('a byte order mark before the list is no damage', () => {
 });
 
 test.each(['', 'half of it'])('a list that is a link stays one, to a file with %j too', (text) => {
-  const real = join(folder, 'shared.json');
-  mkdirSync(join(folder, 'data'));
+  const real = join(folder, 'cloud', 'shared.json');
+  mkdirSync(join(folder, 'cloud', 'tessary'), { recursive: true });
+  symlinkSync('cloud/tessary', join(folder, 'data'));
   symlinkSync('../shared.json', file);
   if (text) writeFileSync(real, text);
   const book = open();

@@ -52,12 +52,15 @@ export function openDeviceBook(place: string, log: Log): DeviceBook {
 function read(text: string): Reading<readonly DeviceEntry[]> {
   const { listed, reason } = split(text);
   const good = new Map<string, DeviceEntry>();
+  let damaged = 0;
   for (const each of listed) {
     const { data } = entry.safeParse(each);
-    if (data && !good.has(data.id)) good.set(data.id, data);
+    const isNew = data && !good.has(data.id);
+    if (isNew) good.set(data.id, data);
+    // A member that nobody knows may be a damaged one.
+    if (!isNew || !entry.strict().safeParse(each).success) damaged++;
   }
-  const lost = listed.length - good.size;
-  const loss = lost > 0 ? new Error(`${lost} of its ${listed.length} devices cannot be read, or have the id of another.`) : undefined;
+  const loss = damaged > 0 ? new Error(`${damaged} of its ${listed.length} devices are damaged, or have the id of another.`) : undefined;
   return { value: [...good.values()], reason: reason ?? loss };
 }
 

@@ -6,6 +6,7 @@ import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, SilenceError } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
+import { absences, openAbsence } from './absence.ts';
 import type { DeviceStatus } from './contract.ts';
 import { openFailureLog } from './failure-log.ts';
 import type { Log } from './log.ts';
@@ -21,19 +22,6 @@ const longestTimeout = 30_000;
 
 /** Bytes of an answer to what is asked of all devices all the time. One that sends more would slow down the work with the others. */
 const longestLook = 200_000;
-
-/** The calls after which a device goes away. */
-const absences: { readonly [operation: string]: NonNullable<DeviceStatus['away']>['reason'] } = {
-  RebootDevice: 'restart',
-  ShutdownDevice: 'shutDown',
-  InstallUpdates: 'update',
-};
-
-/** For how many milliseconds a device may be away that was told to go. */
-const longestAbsences = { restart: 15 * 60_000, update: 60 * 60_000, shutDown: Number.POSITIVE_INFINITY };
-
-/** For how many milliseconds a device may still answer that has accepted to go. */
-const longestLeave = 10 * 60_000;
 
 /** Whether there is no connection any more. A device that only takes long for an answer may be well. */
 const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(error instanceof SilenceError) || hasNotArrived(error));
@@ -94,6 +82,9 @@ export function openDeviceLink({
       if (status.problem?.kind === 'otherDevice') throw new ProblemError(status.problem);
       const answer = await send(request, options);
       peer = answer.peer;
+      const isWebPage = answer.status === 200 && String(answer.headers['content-type']).startsWith('text/html');
+      // Devices send none: something answers in their place. What is begun to be read ends with the loop.
+      if (isWebPage) for await (const _ of answer.body) throw new ProblemError({ kind: 'webPage' });
       return answer;
     },
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
@@ -127,17 +118,15 @@ export function openDeviceLink({
   }
   /** Whether an answer came that nobody waited for any more. */
   let hasNews = false;
-  /** That the device was told to go, until it is back. Without `isAccepted` its answer got lost, and maybe the call too. */
-  let leave: { readonly isAccepted: boolean; readonly since: number } | undefined;
+  const absence = openAbsence();
 
   function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
     if (!output) {
       const problem = problemOf(error);
       // A fault of Tessary itself says nothing of the device.
       if (problem.kind === 'unexpected') throw error;
-      // While it starts, it may also answer with faults. A certificate that is not the trusted one is another matter.
-      const mayBeAway = ['silent', 'unreadable', 'outOfOrder', 'failed'].includes(problem.kind);
-      status = { ...status, problem, away: mayBeAway ? awayNow() : undefined };
+      const isUpdating = ['INSTALLING', 'RESTARTING'].includes(status.software?.InstallState ?? '');
+      status = { ...status, problem, away: absence.whileItFails(problem.kind, isUpdating ? status.answeredAt : undefined) };
       return;
     }
     if (deviceId && output.DeviceId && output.DeviceId !== deviceId) {
@@ -151,16 +140,6 @@ export function openDeviceLink({
     }
     const lockState = output.UnlockStatus?.State;
     const isUnlocked = lockState === 'UNLOCKED';
-    const wasUnlocked = status.lockState === 'UNLOCKED';
-    const isAsBefore = lockState === status.lockState && (isUnlocked || !status.problem);
-    const mayStillGo = isAsBefore && leave?.isAccepted && Date.now() - leave.since < longestLeave;
-    let { hasRestarted } = status;
-    if (leave && !mayStillGo) {
-      // Whoever restarts is locked afterwards. One that was locked before proves nothing by it.
-      if (wasUnlocked && !isUnlocked) hasRestarted = true;
-      if (wasUnlocked && isUnlocked && !leave.isAccepted) hasRestarted = false;
-      leave = undefined;
-    }
     status = {
       lockState,
       answeredAt: new Date(),
@@ -168,18 +147,10 @@ export function openDeviceLink({
       description: shown(output),
       unlocking: isUnlocked ? undefined : status.unlocking,
       unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
-      away: mayStillGo ? status.away : undefined,
-      hasRestarted,
+      ...absence.whenItAnswers(lockState),
       alerts: isUnlocked ? status.alerts : undefined,
       software: isUnlocked ? status.software : undefined,
     };
-  }
-
-  /** Why a device that does not answer is away, if it was told to go. */
-  function awayNow(): DeviceStatus['away'] {
-    const installs = ['INSTALLING', 'RESTARTING'].includes(status.software?.InstallState ?? '');
-    const away = status.away ?? (installs ? ({ reason: 'update', since: status.answeredAt ?? new Date() } as const) : undefined);
-    return away && Date.now() - away.since.getTime() < longestAbsences[away.reason] ? away : undefined;
   }
 
   /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
@@ -258,6 +229,7 @@ export function openDeviceLink({
     call: (operation, input, options) => call(client, operation, input, options),
     async callWhole(operation, input, options) {
       const reason = absences[operation];
+      const wasUnlocked = status.lockState === 'UNLOCKED' && !status.problem;
       let isAccepted = true;
       const output = await wholeList(client, operation, input, options).catch(async (error) => {
         // Some are gone before they have answered. One that still answers has not done it.
@@ -268,13 +240,7 @@ export function openDeviceLink({
       });
       // An update takes its time before the device restarts, and may fail.
       if (reason === 'update' && !status.problem) status = { ...status, software: { ...status.software, InstallState: 'INSTALLING' } };
-      else if (reason) {
-        const since = new Date();
-        leave = { isAccepted, since: since.getTime() };
-        // One that is only cut off would count as shut down for good.
-        const isAway = isAccepted || reason !== 'shutDown';
-        status = { ...status, away: isAway ? { reason, since } : undefined, hasRestarted: undefined };
-      }
+      else if (reason) status = { ...status, ...absence.begin({ reason, isAccepted, wasUnlocked }) };
       return output;
     },
   };

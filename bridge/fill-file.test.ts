@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
@@ -23,4 +23,5 @@ test('what is left of a file when Tessary is killed goes at the next start, and 
   await vi.waitFor(() => expect(readdirSync(folder)).not.toContain('system.log'));
   openFillFile(join(folder, 'notes'), () => {});
   await vi.waitFor(() => expect(readdirSync(folder).sort()).toEqual(['access.log', ...others, 'notes'].sort()));
+  await vi.waitFor(() => expect(readFileSync(join(folder, 'notes'), 'utf8')).toBe('[]'));
 });

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { rm, stat } from 'node:fs/promises';
+import { dirname } from 'node:path';
 import { z } from 'zod';
 import type { Log } from './log.ts';
 import { onDisk } from './problem.ts';
@@ -14,7 +15,7 @@ const ending = /\.[0-9a-f]{8}\.part$/;
 
 /** Fills files, and notes in `notes` which ones it is at: what is left of them when Tessary is killed goes at the next start. */
 export function openFillFile(notes: string, log: Log): FillFile {
-  const parts = new Set<string>();
+  const parts = new Set(read(notes));
   const write = () => {
     try {
       writeWhole(notes, JSON.stringify([...parts]));
@@ -22,7 +23,14 @@ export function openFillFile(notes: string, log: Log): FillFile {
       log('It was not noted which files are being saved', { error });
     }
   };
-  for (const part of read(notes)) clean(part);
+  for (const part of parts) {
+    // What is on a disk that is not there now goes when it is back.
+    if (!existsSync(dirname(part))) continue;
+    clean(part).then(() => {
+      parts.delete(part);
+      write();
+    });
+  }
 
   return async (path, writePart) => {
     const part = `${path}.${randomUUID().slice(0, 8)}.part`;

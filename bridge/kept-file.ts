@@ -1,3 +1,4 @@
+import { isUtf8 } from 'node:buffer';
 import { existsSync, readFileSync, readlinkSync, realpathSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { Log } from './log.ts';
@@ -31,18 +32,21 @@ export function openKeptFile<Value extends object>(place: string, none: Value, r
 
 function readKept<Value>(file: string, none: Value, read: (text: string) => Reading<Value>): Reading<Value> {
   try {
+    const bytes = readFileSync(file);
     // Editors put a mark before the text, which the decoder leaves out.
-    return read(new TextDecoder().decode(readFileSync(file)));
+    const reading = read(new TextDecoder().decode(bytes));
+    return isUtf8(bytes) ? reading : { reason: new Error('Some of its bytes are no text.'), ...reading };
   } catch (error) {
     return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { value: none } : { value: none, reason: error };
   }
 }
 
-/** Where a link leads, also if there is nothing yet. */
+/** Where links lead, also if there is nothing yet. */
 function targetOf(place: string): string {
   try {
-    return existsSync(place) ? realpathSync(place) : resolve(dirname(place), readlinkSync(place));
+    return existsSync(place) ? realpathSync(place) : targetOf(resolve(realpathSync(dirname(place)), readlinkSync(place)));
   } catch {
+    // It is no link.
     return place;
   }
 }

@@ -123,11 +123,11 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop, fill: Fil
 /** A time as it may stand in the name of a file on any system: 2026-12-24 10-54-33. */
 const timeForName = (time: Date) => time.toLocaleString('sv').replaceAll(':', '-');
 
-const webPage = /^\s*<(!doctype html|html|head|!--)/i;
+const webPage = /^\s*(<\?xml[^>]*>\s*)?<(!doctype html|!--|html|head|body|title|meta|script)\b/i;
 
 /** What comes in place of a log is no log: a page of a proxy, or nothing where the device has told that there is something. */
 async function checkLog(file: string, expected = 0) {
-  const beginning = await text(createReadStream(file, { end: 100 }));
+  const beginning = await text(createReadStream(file, { end: 1000 }));
   if (webPage.test(beginning)) throw new ProblemError({ kind: 'webPage' });
   if (!beginning && expected > 0) throw new ProblemError({ kind: 'emptyFile' });
 }

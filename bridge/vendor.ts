@@ -14,7 +14,8 @@ import type { Log } from './log.ts';
 import { ProblemError } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 
-const choice = z.object({ profile: z.string().optional(), region: z.string().optional() });
+/** Any other member is a damaged one of these. */
+const choice = z.strictObject({ profile: z.string().optional(), region: z.string().optional() });
 type Choice = z.infer<typeof choice>;
 
 export interface VendorOptions extends Pick<Client, 'onEnd' | 'onFailure'> {

@@ -187,7 +187,7 @@ export function filled(send: HttpHandler): HttpHandler {
   }
   return async (request, options) => {
     const answer = await send(request, options);
-    return answer.status === 200 ? { ...answer, body: notNothing(answer.body) } : answer;
+    return answer.status < 300 ? { ...answer, body: notNothing(answer.body) } : answer;
   };
 }
 

@@ -57,7 +57,7 @@ export const problems = {
   'Problem.unexpected.text': 'Tessary hat den Grund ins Protokoll geschrieben. Versuchen Sie es noch einmal.',
   'Problem.unreadable.title': 'Die Antworten von {device} kommen beschädigt an',
   'Problem.unreadable.text': 'Prüfen Sie das Netzwerkkabel von {device}.',
-  'Problem.webPage.title': 'Statt der Datei kam eine Webseite',
+  'Problem.webPage.title': 'Statt einer Antwort kam eine Webseite',
   'Problem.webPage.text':
     'Etwas antwortet anstelle von {device}, etwa die Anmeldeseite eines Netzes. Öffnen Sie diese Seite zuerst in einem Browser.',
 };

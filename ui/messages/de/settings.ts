@@ -12,7 +12,7 @@ export const settings = {
   'Account.keysFrom.sharedFiles': 'Der Zugangsschlüssel ist aus {file}.',
   'Account.keysFrom.signOn': 'Der Zugangsschlüssel ist von Ihrer Anmeldung.',
   'Account.keysFrom.tokenFile': 'Der Zugangsschlüssel ist aus der Tokendatei dieses Computers.',
-  'Account.lostText': 'Wählen Sie das Profil noch einmal. Bis dahin wird kein Konto benutzt. Die beschädigte Datei ist {file}.',
+  'Account.lostText': 'Wählen Sie es hier noch einmal. Bis dahin wird kein Konto benutzt. Die beschädigte Datei ist {file}.',
   'Account.noKey': 'Zu diesem Profil fehlt ein Zugangsschlüssel. Tragen Sie einen in {file} ein, oder wählen Sie ein anderes Profil.',
   'Account.none': 'Keine Profile',
   'Account.noProfiles': 'Tragen Sie einen Zugangsschlüssel in {file} ein, dann erscheint sein Profil hier.',

@@ -53,6 +53,6 @@ export const problems = {
   'Problem.unexpected.text': 'Tessary has written the reason to its log. Try again.',
   'Problem.unreadable.title': 'The answers of {device} arrive damaged',
   'Problem.unreadable.text': 'Check the network cable of {device}.',
-  'Problem.webPage.title': 'A web page came in place of the file',
+  'Problem.webPage.title': 'A web page came in place of an answer',
   'Problem.webPage.text': 'Something answers in place of {device}, like the sign-in page of a network. Open that page in a browser first.',
 };

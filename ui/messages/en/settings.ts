@@ -12,7 +12,7 @@ export const settings = {
   'Account.keysFrom.sharedFiles': 'The access key is from {file}.',
   'Account.keysFrom.signOn': 'The access key is from your sign-on.',
   'Account.keysFrom.tokenFile': 'The access key is from the token file of this computer.',
-  'Account.lostText': 'Choose the profile again. Until then no account is used. The damaged file is {file}.',
+  'Account.lostText': 'Choose it again here. Until then no account is used. The damaged file is {file}.',
   'Account.noKey': 'No access key found for this profile. Put one into {file}, or choose another profile.',
   'Account.none': 'No profiles',
   'Account.noProfiles': 'Put an access key into {file}, and its profile appears here.',
