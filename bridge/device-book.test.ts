@@ -35,18 +35,19 @@ test.each([
   ['an address that is none', JSON.stringify({ devices: [harbour, { ...other, address: '10.20.4' }] }), [harbour]],
   ['two devices with one id', JSON.stringify({ devices: [harbour, { ...other, id: harbour.id }] }), [harbour]],
   ['a member that nobody knows', written('"name": "Pier 9"', '"name": "Pier 9", "fingerprinu": "AA"'), [harbour, other, third]],
+  ['a byte that is no text', written('Pier 9', 'Pier \xC8'), [harbour, { ...other, name: 'Pier \uFFFD' }, third]],
   ['a quotation mark too few', written('"Pier 9"', 'aPier 9"'), [harbour, third]],
   ['a comma too few', written(`"${other.id}",`, `"${other.id}"`), [harbour, third]],
   ['a bracket too few', written('[', ''), [harbour, other, third]],
 ])('a damaged file (%s) is set aside, not emptied, and its good devices stay', (_damage, text, good) => {
   open().save(harbour);
-  writeFileSync(file, text);
+  writeFileSync(file, text, 'latin1');
   const book = open();
   expect(book.entries).toEqual(good);
-  expect(readFileSync(book.damaged ?? '', 'utf8')).toBe(text);
+  expect(readFileSync(book.damaged ?? '', 'latin1')).toBe(text);
   const added = { ...harbour, id: '7d3c1a52-4f1e-4b0a-b6a5-2f8f3b6f4d44' };
   book.save(added);
-  expect(readFileSync(book.damaged ?? '', 'utf8')).toBe(text);
+  expect(readFileSync(book.damaged ?? '', 'latin1')).toBe(text);
   expect(open()).toMatchObject({ entries: [...good, added], damaged: undefined });
 });
 

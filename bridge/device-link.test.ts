@@ -64,7 +64,7 @@ test.each([
 );
 
 test('a device that has accepted to restart may be out of reach before it goes', async () => {
-  Object.assign(device.state, { restartTime: 1000 });
+  Object.assign(device.state, { restartTime: 10_000 });
   const link = open();
   await link.describe();
   await link.callWhole('RebootDevice', {});

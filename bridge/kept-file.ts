@@ -34,8 +34,8 @@ function readKept<Value>(file: string, none: Value, read: (text: string) => Read
   try {
     const bytes = readFileSync(file);
     // Editors put a mark before the text, which the decoder leaves out.
-    const reading = read(new TextDecoder().decode(bytes));
-    return isUtf8(bytes) ? reading : { reason: new Error('Some of its bytes are no text.'), ...reading };
+    const { value, reason } = read(new TextDecoder().decode(bytes));
+    return { value, reason: reason ?? (isUtf8(bytes) ? undefined : new Error('Some of its bytes are no text.')) };
   } catch (error) {
     return (error as NodeJS.ErrnoException).code === 'ENOENT' ? { value: none } : { value: none, reason: error };
   }

@@ -123,6 +123,7 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop, fill: Fil
 /** A time as it may stand in the name of a file on any system: 2026-12-24 10-54-33. */
 const timeForName = (time: Date) => time.toLocaleString('sv').replaceAll(':', '-');
 
+/** Not every proxy says in its headers that it sends one. */
 const webPage = /^\s*(<\?xml[^>]*>\s*)?<(!doctype html|!--|html|head|body|title|meta|script)\b/i;
 
 /** What comes in place of a log is no log: a page of a proxy, or nothing where the device has told that there is something. */

@@ -62,12 +62,13 @@ export function ShutDownQuestion({ device, onClose }: StopQuestionProps) {
   const whatStops = useWhatStops(device);
   const { id, name } = device;
   const tellEnd = async () => {
-    const { away } = (await follow(statusQuery(id), () => true)) ?? {};
+    const { away, problem } = (await follow(statusQuery(id), () => true)) ?? {};
+    const isCutOff = !away && problem?.kind === 'silent';
     tell({
       id: newsOf(id),
-      type: away ? 'info' : 'warning',
-      header: text(away ? 'Overview.shuttingDown' : 'Problem.silent.title', { device: name }),
-      content: text(away ? 'Overview.shutDownText' : 'Overview.maybeShutDown'),
+      type: isCutOff ? 'warning' : 'info',
+      header: text(isCutOff ? 'Problem.silent.title' : 'Overview.shuttingDown', { device: name }),
+      content: text(isCutOff ? 'Overview.maybeShutDown' : 'Overview.shutDownText'),
     });
     // Somebody may switch it on again.
     await tellReturn({ notDone: 'Overview.notShutDown' });
