@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../ui-kit/kit.tsx';
 import { List } from './list.tsx';
@@ -34,4 +34,52 @@ test('a list leaves out the columns that do not fit, and has them again where th
   await expect.poll(headers).toEqual(['Port', 'Gateway']);
   await rerender(listIn(700));
   await expect.poll(headers).toEqual(['Port', 'Mask', 'Gateway']);
+});
+
+/** Two lists under each other. The names of those tasks that run can be pressed. */
+const lists = (...tasks: (readonly string[] | undefined)[]) => (
+  <Kit motionOff>
+    {tasks.map((rows, index) => (
+      <List
+        // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are.
+        key={index}
+        name={`Tasks ${index}`}
+        columns={[{ id: 'name', header: 'Task' }]}
+        acts={(row) => <button type="button">Cancel {row}</button>}
+        keyOf={String}
+        rows={rows}
+        query={{ isLoading: false, error: null }}
+      />
+    ))}
+    <p>Nothing to press</p>
+  </Kit>
+);
+const placeOf = (name: string) => page.getByRole('button', { name }).element().getBoundingClientRect().top;
+const shown = () => [...document.querySelectorAll('h2, tr:not([inert]) button')].map(({ textContent }) => textContent);
+
+test('while the pointer rests on a button, no row of any list moves it away', async () => {
+  const { rerender } = await render(lists(['A', 'B'], ['C', 'D']));
+  const before = placeOf('Cancel D');
+  await userEvent.hover(page.getByRole('button', { name: 'Cancel D' }));
+  await rerender(lists(['New', 'B'], ['Newer', 'D', 'C']));
+  expect(placeOf('Cancel D')).toBe(before);
+  expect(shown()).toEqual(['Tasks 0 2, 1 new', 'Cancel B', 'Tasks 1 2, 1 new', 'Cancel C', 'Cancel D']);
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  expect(placeOf('Cancel D')).toBe(before);
+  await userEvent.hover(page.getByText('Nothing to press'));
+  await expect
+    .poll(shown, { timeout: 3000 })
+    .toEqual(['Tasks 0 2', 'Cancel New', 'Cancel B', 'Tasks 1 3', 'Cancel Newer', 'Cancel D', 'Cancel C']);
+});
+
+test.each([
+  ['the first rows that come', undefined, () => {}],
+  ['what follows a press', ['A'], () => userEvent.click(page.getByRole('button', { name: 'Cancel A' }))],
+  ['what follows a key', ['A'], () => userEvent.keyboard('a')],
+])('%s: nothing waits', async (_, rows, act) => {
+  const { rerender } = await render(lists(rows));
+  await userEvent.hover(page.getByText('Nothing to press'));
+  await act();
+  await rerender(lists(['New']));
+  await expect.poll(shown, { timeout: 500 }).toEqual(['Tasks 0 1', 'Cancel New']);
 });

@@ -7,6 +7,7 @@ import { Empty } from './empty.tsx';
 import { ProblemAlert } from './problem.tsx';
 import { type ListColumn, useFittingColumns } from './use-fitting-columns.ts';
 import { useLate } from './use-late.ts';
+import { useSteadyRows } from './use-steady-rows.ts';
 
 interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loading' | 'aria-label'> {
   /** Names the table, and what is loading: "Instances". */
@@ -14,6 +15,8 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
   columns: readonly ListColumn<Row>[];
   /** The rows, once they are known. */
   rows: readonly Row[] | undefined;
+  /** All rows, where `rows` are those of one page. */
+  all?: readonly Row[] | undefined;
   /** Where the rows come from. */
   query: { readonly isLoading: boolean; readonly error: unknown };
   /** What the device is called that gives them. */
@@ -30,19 +33,20 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
 export function List<Row>({
   name,
   columns,
-  rows,
+  rows: known,
+  all = known,
   query,
   device,
   acts,
   actsWidth,
   actions,
   description,
-  header = (
-    <Header counter={rows?.length} actions={actions} description={description}>
-      {name}
-    </Header>
-  ),
+  header,
   empty,
+  keyOf,
+  groups,
+  groupOf,
+  childrenOf,
   ...table
 }: ListProps<Row>) {
   const text = useText();
@@ -50,7 +54,8 @@ export function List<Row>({
   const frame = useRef<HTMLDivElement>(null);
   const { fitting, isCrowded } = useFittingColumns(frame, columns);
   const isLate = useLate(query.isLoading, 300);
-  const failure = !rows && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
+  const { rows = [], arrangement, isGone, newCount } = useSteadyRows(known, { keyOf, groups, groupOf, childrenOf });
+  const failure = !known && query.error ? <ProblemAlert error={query.error} device={device} /> : undefined;
   const actsColumn: ListColumn<Row> = {
     id: 'acts',
     header: text('Common.actions'),
@@ -59,16 +64,29 @@ export function List<Row>({
     cell: (row) => <div className="row-acts">{acts?.(row)}</div>,
   };
   const nothing = typeof empty === 'string' ? <Empty title={empty} /> : empty;
+  // Those on other pages count as well.
+  const count = known && all && all.length - known.length + rows.length;
+  const counter = newCount > 0 ? text('Common.someNew', { count, new: newCount }) : count;
   return (
     <div ref={frame} className={isCrowded ? 'crowded' : undefined}>
       <Table
         {...table}
+        {...arrangement}
+        isGone={(row) => isGone(row) && !all?.some((other) => keyOf(other) === keyOf(row))}
         aria-label={name}
-        header={header}
+        header={
+          header === undefined ? (
+            <Header counter={counter} actions={actions} description={description}>
+              {name}
+            </Header>
+          ) : (
+            header
+          )
+        }
         columns={[...fitting, ...(acts ? [actsColumn] : [])]}
-        rows={rows ?? []}
+        rows={rows}
         loading={isLate && text('Common.loading', { things: inSentence(name) })}
-        empty={failure ?? (rows ? nothing : !query.isLoading && <Empty title={text('Common.notKnownYet')} />)}
+        empty={failure ?? (known ? nothing : !query.isLoading && <Empty title={text('Common.notKnownYet')} />)}
       />
     </div>
   );

@@ -15,6 +15,8 @@ interface QuestionProps {
   children: ReactNode;
   /** Names the act and its object, like "Reboot Harbour 3". */
   act: string;
+  /** Leaves things as they are. "Cancel" by itself, where the act cancels nothing. */
+  back?: string;
   /** What is asked about can't be undone: its name must be typed first. */
   typeToConfirm?: string;
   /** Whether it is known well enough what this does. `children` say what is missing. */
@@ -36,7 +38,18 @@ const asShown = (name: string) =>
     .trim();
 
 /** Asks before something that matters. The focus starts at "Cancel". */
-export function Question({ title, children, act, typeToConfirm, canConfirm = true, device, problem, onConfirm, onClose }: QuestionProps) {
+export function Question({
+  title,
+  children,
+  act,
+  back,
+  typeToConfirm,
+  canConfirm = true,
+  device,
+  problem,
+  onConfirm,
+  onClose,
+}: QuestionProps) {
   const text = useText();
   const [typed, setTyped] = useState('');
   const { confirm, close, isBusy, error } = useConfirm({ what: act, device, act: onConfirm, onClose });
@@ -49,7 +62,7 @@ export function Question({ title, children, act, typeToConfirm, canConfirm = tru
         <>
           <Waiting isBusy={isBusy} />
           <Button variant="link" onClick={close}>
-            {text(isBusy ? 'Button.close' : 'Button.cancel')}
+            {isBusy ? text('Button.close') : (back ?? text('Button.cancel'))}
           </Button>
           <Button
             variant="primary"

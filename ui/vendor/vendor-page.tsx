@@ -46,14 +46,19 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
       </Page>
     );
   return (
-    <Page title={title} {...header}>
-      {problem === 'silent' && data !== undefined ? (
-        <Alert type="warning" role="alert" header={text('Problem.silent.title', { device: 'Brenn' })}>
-          {text('Account.silentSince', { time: since(new Date(dataUpdatedAt)) })}
-        </Alert>
-      ) : (
-        problem && <VendorProblem error={error} action={<Button href={places.settings}>{text('Account.openSettings')}</Button>} />
-      )}
+    <Page
+      title={title}
+      alerts={
+        problem === 'silent' && data !== undefined ? (
+          <Alert type="warning" role="alert" header={text('Problem.silent.title', { device: 'Brenn' })}>
+            {text('Account.silentSince', { time: since(new Date(dataUpdatedAt)) })}
+          </Alert>
+        ) : (
+          problem && <VendorProblem error={error} action={<Button href={places.settings}>{text('Account.openSettings')}</Button>} />
+        )
+      }
+      {...header}
+    >
       {(data !== undefined || !problem) && (
         <SpacingStack size="l" className={problem && 'stale'}>
           {children}

@@ -13,6 +13,7 @@ export interface BodyRowProps<Row> extends ComponentProps<'tr'> {
   line: RowLine<Row>;
   columns: readonly Column<Row>[];
   selected?: ReadonlySet<string>;
+  isGone: (row: Row) => boolean;
   /** Gives the control that selects a row. */
   controlOf?: (key: string) => SelectionControlProps;
   isTree: boolean;
@@ -28,6 +29,7 @@ export function BodyRow<Row>({
   line,
   columns,
   selected,
+  isGone,
   controlOf,
   isTree,
   onExpand,
@@ -39,6 +41,7 @@ export function BodyRow<Row>({
   const { key, row, level, isExpanded } = line;
   const nameId = useId();
   const control = controlOf?.(key);
+  const hasGone = isGone(row);
   const selectionCell = control && stickyCell(0);
   // Where some texts have several lines, the first ones stand beside each other.
   const isAtTop = columns.some(({ wrap }) => wrap);
@@ -86,7 +89,8 @@ export function BodyRow<Row>({
       aria-level={isTree ? level : undefined}
       aria-expanded={isExpanded}
       aria-selected={control?.checked}
-      className={clsx(level > 1 && styles['sub-row'], selected?.has(key) && styles.selected)}
+      inert={hasGone}
+      className={clsx(level > 1 && styles['sub-row'], selected?.has(key) && styles.selected, hasGone && styles.gone)}
     >
       {control && (
         <td

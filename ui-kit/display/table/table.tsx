@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type FocusEvent, type ReactNode, useRef, useState } from 'react';
+import { type ComponentProps, type FocusEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { mergeProps, useObjectRef } from 'react-aria';
-import { passFocusOn } from '../../behaviour/focus-beside.ts';
+import { focusBeside, passFocusOn, placeOf } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { Container } from '../../layout/container/container.tsx';
 import { propertyStyle } from '../../tokens/properties.ts';
@@ -42,6 +42,8 @@ export interface TableProps<Row> extends Omit<ComponentProps<'table'>, 'children
   onSort?: (sort: Sort) => void;
   /** Which rows can be selected. */
   canSelect?: (row: Row) => boolean;
+  /** Which rows stand for what is no longer there. They can't be pressed. */
+  isGone?: (row: Row) => boolean;
   /** Called with the keys of the rows that are now expanded. */
   onExpand?: (expanded: Set<string>) => void;
   /** Stands in place of the rows until they are there, like "Loading instances". */
@@ -83,6 +85,7 @@ export function Table<Row>({
   selected,
   onSelect,
   canSelect = () => true,
+  isGone = () => false,
   loading,
   empty,
   loader,
@@ -103,7 +106,7 @@ export function Table<Row>({
   const [headerFocus, setHeaderFocus] = useState<HeaderFocus>();
 
   const lines = arrangeRows(rows, { keyOf, groups, groupOf, childrenOf, expanded });
-  const selectable = lines.flatMap((line) => ('row' in line && canSelect(line.row) ? [line.key] : []));
+  const selectable = lines.flatMap((line) => ('row' in line && canSelect(line.row) && !isGone(line.row) ? [line.key] : []));
   const { controlOf, controlOfAll } = useSelection({ selection, selected, onSelect }, selectable);
   const cellCount = columns.length + (selection ? 1 : 0);
   const isTree = childrenOf !== undefined;
@@ -127,6 +130,11 @@ export function Table<Row>({
     sortingDescending: sort?.descending,
     selectedItems: selected,
     records,
+  });
+
+  useLayoutEffect(() => {
+    const gone = document.activeElement?.closest('tr[inert]');
+    if (gone && table.current?.contains(gone)) focusBeside(placeOf(gone));
   });
 
   const isEmpty = rows.length === 0;
@@ -218,7 +226,7 @@ export function Table<Row>({
             </tbody>
           )}
           <BodyRows
-            {...{ lines, columns, cellCount, isTree, isFixed, stickyCell, selected }}
+            {...{ lines, columns, cellCount, isTree, isFixed, stickyCell, selected, isGone }}
             controlOf={selection && controlOf}
             resized={resize.held?.column}
             onExpand={(key, isExpanded) => {

@@ -1,6 +1,9 @@
 export const logs = {
   'Logs.access': 'Zugriffe',
   'Logs.cancel': 'Speichern von {name} abbrechen',
+  'Logs.cancelAct': 'Speichern abbrechen',
+  'Logs.cancelText': 'Was bisher angekommen ist, wird gelöscht.',
+  'Logs.cancelTitle': 'Speichern von {name} abbrechen?',
   'Logs.challengeRefused': '{device} hat die Authentifizierungsabfrage nicht angenommen',
   'Logs.challengeRefusedText': 'Prüfen Sie, ob sie zu diesem Gerät gehört.',
   'Logs.channel': 'Supportkanal',

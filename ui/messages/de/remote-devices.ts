@@ -1,6 +1,9 @@
 export const remoteDevices = {
   'RemoteDevices.about': 'Bei Brenn registriert für das Profil <b>{profile}</b>. Sie können sie von überall entsperren und neu starten.',
+  'RemoteDevices.cancelAct': 'Aufgabe abbrechen',
   'RemoteDevices.cancelTask': '{task}: abbrechen',
+  'RemoteDevices.cancelText': 'Geräte, die noch nicht so weit sind, tun es nicht mehr.',
+  'RemoteDevices.cancelTitle': '„{task}“ abbrechen?',
   'RemoteDevices.created': 'Angelegt',
   'RemoteDevices.device': 'Gerät',
   'RemoteDevices.devices': 'Geräte',

@@ -3,6 +3,8 @@ export const updates = {
   'Updates.AutoDownload': 'Updates herunterladen',
   'Updates.AutoInstall': 'Updates installieren',
   'Updates.AutoReboot': 'Neu starten, wenn ein Update es verlangt',
+  'Updates.cancelUploadText': '{device} behält seine Version. Ein weiteres Hochladen beginnt von vorn.',
+  'Updates.cancelUploadTitle': 'Hochladen auf {device} abbrechen?',
   'Updates.DAILY': 'Jeden Tag',
   'Updates.MONTHLY': 'Jeden Monat',
   'Updates.WEEKLY': 'Jede Woche',

@@ -1,6 +1,9 @@
 export const logs = {
   'Logs.access': 'Access',
   'Logs.cancel': 'Cancel saving {name}',
+  'Logs.cancelAct': 'Cancel saving',
+  'Logs.cancelText': 'What has arrived so far is deleted.',
+  'Logs.cancelTitle': 'Cancel saving {name}?',
   'Logs.challengeRefused': '{device} did not accept the authentication challenge',
   'Logs.challengeRefusedText': 'Check that it belongs to this device.',
   'Logs.channel': 'Support channel',

@@ -1,6 +1,9 @@
 export const remoteDevices = {
   'RemoteDevices.about': 'Registered with Brenn for profile <b>{profile}</b>. You can unlock and reboot them from anywhere.',
+  'RemoteDevices.cancelAct': 'Cancel task',
   'RemoteDevices.cancelTask': 'Cancel {task}',
+  'RemoteDevices.cancelText': 'Devices that have not done it yet will not do it.',
+  'RemoteDevices.cancelTitle': 'Cancel “{task}”?',
   'RemoteDevices.created': 'Created',
   'RemoteDevices.device': 'Device',
   'RemoteDevices.devices': 'Devices',

@@ -9,6 +9,7 @@ import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
+import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { LockState } from '../../parts/state-label.tsx';
@@ -82,17 +83,19 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
     },
   ];
   return (
-    <SpacingStack size="xs">
-      {isStale && (
-        <Alert type="warning" role="alert" header={text('Problem.silent.title', { device: name })}>
-          {text('Clusters.silentText', { time: since(new Date(query.dataUpdatedAt)) })}
-        </Alert>
-      )}
+    <div>
+      <ComesAndGoes className="over-rest">
+        {isStale && (
+          <Alert type="warning" role="alert" header={text('Problem.silent.title', { device: name })}>
+            {text('Clusters.silentText', { time: since(new Date(query.dataUpdatedAt)) })}
+          </Alert>
+        )}
+      </ComesAndGoes>
       <List
         className={isStale ? 'stale' : undefined}
         name={name}
         header={
-          <SpacingStack size="s">
+          <div>
             <Header
               info={state && <LockState state={state} />}
               actions={
@@ -115,8 +118,10 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
             >
               {name}
             </Header>
-            {answer && state === 'UNLOCKING' && <BootstrapProgress cluster={cluster} answer={answer} />}
-          </SpacingStack>
+            <ComesAndGoes className="under-title">
+              {answer && state === 'UNLOCKING' && <BootstrapProgress cluster={cluster} answer={answer} />}
+            </ComesAndGoes>
+          </div>
         }
         columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
         acts={(member) => {
@@ -142,6 +147,6 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
       {open === 'unlock' && <UnlockClusterDialog cluster={cluster} onClose={close} />}
       {open === 'add' && <AddMemberDialog cluster={cluster} onClose={close} />}
       {typeof open === 'object' && <RemoveMemberQuestion cluster={cluster} member={open} name={nameOf(open)} onClose={close} />}
-    </SpacingStack>
+    </div>
   );
 }

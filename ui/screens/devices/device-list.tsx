@@ -11,10 +11,9 @@ import { State } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
-import { useSteadyGroups } from '../../parts/use-steady-groups.ts';
 import { type Act, ActDialog, Acts } from './acts.tsx';
 import { Address, Name, News, Storage } from './cells.tsx';
-import { joinClusters, membersOf, textOf, useDeviceRows } from './rows.ts';
+import { joinClusters, membersOf, type Row, textOf, useDeviceRows } from './rows.ts';
 import { Summary } from './summary.tsx';
 import { useSpokenStates } from './use-spoken-states.ts';
 
@@ -29,23 +28,18 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
   const text = useText();
   const find = useRef<HTMLInputElement>(null);
   const { compare } = useCollator({ numeric: true });
-  const table = useRef<HTMLTableElement>(null);
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
   const [act, setAct] = useState<Act>();
 
   const deviceRows = useDeviceRows(devices);
   useSpokenStates(deviceRows);
   const rows = joinClusters(deviceRows).sort((one, other) => compare(one.name, other.name));
-  const isTrouble = useSteadyGroups({
-    table,
-    groups: new Map(rows.map(({ id, condition }) => [id, needsAttention(condition)])),
-    hasDialog: act !== undefined,
-  });
-  const sorted = [...rows.filter(({ id }) => isTrouble(id)), ...rows.filter(({ id }) => !isTrouble(id))];
+  const isTrouble = ({ condition }: Row) => needsAttention(condition);
+  const sorted = [...rows.filter(isTrouble), ...rows.filter((row) => !isTrouble(row))];
   // Of a device that has not answered yet nobody knows whether it has problems.
   const isKnown = rows.every(({ condition: { lockState, problem } }) => lockState || problem);
   const others = text(isKnown ? 'Devices.noProblems' : 'Devices.others');
-  const { table: found, filter, pagination } = useCollection(sorted, { columns: searched, pageSize });
+  const { table, filter, pagination } = useCollection(sorted, { columns: searched, pageSize });
 
   const search = (wanted: string) => {
     filter.onChange(wanted);
@@ -60,7 +54,6 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
   return (
     <>
       <List
-        ref={table}
         name={text('Navigation.devices')}
         header={null}
         columns={[
@@ -72,12 +65,13 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
         ]}
         acts={(row) => <Acts row={row} onAct={setAct} />}
         actsWidth={115}
-        rows={found.rows}
+        rows={table.rows}
+        all={rows}
         query={useDevices()}
-        records={found.records}
+        records={table.records}
         keyOf={({ id }) => id}
         groups={[text('Devices.needAttention'), others]}
-        groupOf={({ id }) => (isTrouble(id) ? text('Devices.needAttention') : others)}
+        groupOf={(row) => (isTrouble(row) ? text('Devices.needAttention') : others)}
         childrenOf={rows.length < devices.length ? membersOf : undefined}
         expanded={expanded}
         onExpand={setExpanded}

@@ -43,21 +43,14 @@ async function answer(id: string, status: DeviceStatus) {
 /** The titles of the groups and the names under them. */
 const order = () => [...document.querySelectorAll('tbody th')].map(({ textContent }) => textContent);
 
-test('a row changes its group only when pointer and focus are elsewhere', async () => {
+test('a row changes its group only when the pointer is about to press nothing', async () => {
   await open();
   await userEvent.hover(page.getByRole('link', { name: 'alma' }));
   await answer('pier', { lockState: 'LOCKED' });
   await expect.element(page.getByRole('button', { name: 'Unlock pier' })).toBeVisible();
   expect(order()).toEqual(['No problems', 'alma', 'pier']);
   await userEvent.hover(page.getByRole('heading', { name: 'Devices' }));
-  await expect.poll(order).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
-
-  page.getByRole('link', { name: 'pier' }).element().focus();
-  await answer('pier', unlocked);
-  await expect.element(page.getByRole('button', { name: 'Unlock pier' })).not.toBeInTheDocument();
-  expect(order()).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
-  page.getByLabelText('Find devices').element().focus();
-  await expect.poll(order).toEqual(['No problems', 'alma', 'pier']);
+  await expect.poll(order, { timeout: 3000 }).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
 });
 
 test('devices of one cluster are one row, as bad as the worst of them', async () => {

@@ -7,6 +7,7 @@ import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { Day } from '../../parts/moment.tsx';
 import { Status, sentenceCase } from '../../parts/state-label.tsx';
+import { useSteady } from '../../parts/steady.ts';
 import { places } from '../../place.ts';
 import { useAccount, useJobData } from '../../vendor/data.ts';
 import { useChosen } from '../../vendor/use-chosen.ts';
@@ -22,7 +23,8 @@ export function Jobs() {
   const jobs = query.data?.JobListEntries;
   const { table, pagination } = useCollection(jobs ?? [], { columns: byAge, pageSize: 50, sort: { column: 'created', descending: true } });
   const asked = useChosen();
-  const chosen = asked ?? table.rows[0]?.JobId;
+  const newest = useSteady(table.rows[0]?.JobId);
+  const chosen = asked ?? newest;
   return (
     <VendorPage title={text('Navigation.jobs')} counter={jobs?.length} description={<About />} noAccount="Jobs.noAccount" query={query}>
       <div className="two-one">
@@ -42,6 +44,7 @@ export function Jobs() {
           ]}
           keyOf={({ JobId }) => JobId ?? ''}
           rows={jobs && table.rows}
+          all={jobs}
           selected={new Set([chosen ?? ''])}
           query={query}
           pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}

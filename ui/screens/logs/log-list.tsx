@@ -1,4 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
 import type { DeviceAnswer, Transfer } from '../../../bridge/contract.ts';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
@@ -11,6 +12,7 @@ import { useTransfers } from '../../device/transfers.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { List } from '../../parts/list.tsx';
+import { Question } from '../../parts/question.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { ShowFile } from './show-file.tsx';
@@ -75,14 +77,7 @@ function LogActs({ name, transfer, onSave }: { name: string; transfer: Transfer 
         ) : (
           <StatusLabel type="loading">{bytes(moved)}</StatusLabel>
         )}
-        <Button
-          ref={passFocusOn}
-          variant="inline-link"
-          aria-label={text('Logs.cancel', { name })}
-          onClick={() => bridge.cancelTransfer({ transfer: id })}
-        >
-          {text('Button.cancel')}
-        </Button>
+        <CancelSaving name={name} transfer={id} />
       </>
     );
   }
@@ -98,5 +93,28 @@ function LogActs({ name, transfer, onSave }: { name: string; transfer: Transfer 
     <DeviceButton ref={passFocusOn} variant="inline-link" aria-label={text('Logs.save', { name })} onClick={onSave}>
       {text('Button.save')}
     </DeviceButton>
+  );
+}
+
+function CancelSaving({ name, transfer }: { name: string; transfer: string }) {
+  const text = useText();
+  const [isAsking, setAsking] = useState(false);
+  return (
+    <>
+      <Button ref={passFocusOn} variant="inline-link" aria-label={text('Logs.cancel', { name })} onClick={() => setAsking(true)}>
+        {text('Button.cancel')}
+      </Button>
+      {isAsking && (
+        <Question
+          title={text('Logs.cancelTitle', { name })}
+          act={text('Logs.cancelAct')}
+          back={text('Button.keepGoing')}
+          onConfirm={() => bridge.cancelTransfer({ transfer })}
+          onClose={() => setAsking(false)}
+        >
+          {text('Logs.cancelText')}
+        </Question>
+      )}
+    </>
   );
 }

@@ -9,7 +9,6 @@ import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
-import { useSteadyGroups } from '../../parts/use-steady-groups.ts';
 import { places } from '../../place.ts';
 import { JobLink, LastContact, Software, State } from './cells.tsx';
 import { nameOf, type RemoteDevice } from './devices.ts';
@@ -34,15 +33,10 @@ const none: readonly RemoteDevice[] = [];
 export function DeviceList({ query, shown }: DeviceListProps) {
   const text = useText();
   const devices = query.data?.devices;
-  const element = useRef<HTMLTableElement>(null);
   const { compare } = useCollator({ numeric: true });
   const trouble = useTrouble(devices ?? none);
-  const isTrouble = useSteadyGroups({
-    table: element,
-    groups: new Map(devices?.map(({ managedDeviceId = '' }, index) => [managedDeviceId, trouble[index] ?? false])),
-    hasDialog: false,
-  });
-  const rank = ({ managedDeviceId = '' }: RemoteDevice) => (isTrouble(managedDeviceId) ? 0 : 1);
+  const ranks = new Map(devices?.map((device, index) => [device, trouble[index] ? 0 : 1]));
+  const rank = (device: RemoteDevice) => ranks.get(device) ?? 1;
   const sorted = [...(devices ?? none)].sort((one, other) => rank(one) - rank(other) || compare(nameOf(one), nameOf(other)));
   const { table, filter, pagination } = useCollection(sorted, { columns: searched, pageSize: 50 });
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
@@ -51,7 +45,6 @@ export function DeviceList({ query, shown }: DeviceListProps) {
 
   return (
     <List
-      ref={element}
       name={text('Navigation.remoteDevices')}
       header={null}
       columns={[
@@ -82,6 +75,7 @@ export function DeviceList({ query, shown }: DeviceListProps) {
       ]}
       keyOf={({ managedDeviceId = '' }) => managedDeviceId}
       rows={devices && table.rows}
+      all={devices}
       records={table.records}
       query={query}
       selection="multi"

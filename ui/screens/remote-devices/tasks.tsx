@@ -1,12 +1,14 @@
-import { useMutation, useQueries, useQueryClient } from '@tanstack/react-query';
+import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
 import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
+import { Question } from '../../parts/question.tsx';
 import { useRemoteData } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { useDeviceNames, useDisabledReason } from './devices.ts';
@@ -17,6 +19,8 @@ import { ExecutionNews, ExecutionState, TaskState } from './task-state.tsx';
 interface Row {
   readonly task: Partial<Task>;
   readonly execution?: Execution;
+  /** The list of all tasks has neither their names nor what became of them. */
+  readonly isPending?: boolean | undefined;
 }
 
 const nothing: readonly never[] = [];
@@ -32,36 +36,33 @@ export function Tasks() {
   const { table, pagination } = useCollection(tasks ?? nothing, { columns: nothing, pageSize: 50 });
   const described = useQueries({ queries: table.rows.map(({ taskId = '' }) => taskQuery(taskId)) });
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
-  const cancel = useMutation({
-    mutationFn: ({ taskId = '' }: Partial<Task>) => bridge.callRemoteDevices({ operation: 'CancelTask', input: { taskId } }),
-    onSettled: (_answer, _error, { taskId = '' }) => queries.invalidateQueries({ queryKey: taskQuery(taskId).queryKey }),
-  });
+  const [cancelled, setCancelled] = useState<Partial<Task>>();
+  const cancel = ({ taskId = '' }: Partial<Task>) =>
+    bridge
+      .callRemoteDevices({ operation: 'CancelTask', input: { taskId } })
+      .finally(() => queries.invalidateQueries({ queryKey: taskQuery(taskId).queryKey }));
 
-  // A task gets its row with its description, which has the name.
-  const rows = table.rows.flatMap((task, index): Row[] => {
-    const { data, isPending } = described[index] ?? {};
-    return isPending ? [] : [{ task: { ...task, ...data } }];
-  });
-  const isLoading = rows.length === 0 && table.rows.length > 0;
+  const rows = table.rows.map(
+    (task, index): Row => ({ task: { ...task, ...described[index]?.data }, isPending: described[index]?.isPending }),
+  );
   const nameOf = ({ description, taskId }: Partial<Task>) => description || taskId || '';
 
   return (
     <>
-      {cancel.error && (
-        <VendorProblem error={cancel.error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancel.variables) })} />
-      )}
       <List
         name={text('RemoteDevices.tasks')}
         columns={[
           {
             id: 'task',
             header: text('RemoteDevices.task'),
-            cell: ({ task, execution }) => (execution ? deviceName(execution.managedDeviceId) : nameOf(task)),
+            cell: ({ task, execution, isPending }) =>
+              execution ? deviceName(execution.managedDeviceId) : isPending ? <NotKnown /> : nameOf(task),
           },
           {
             id: 'state',
             header: text('Common.state'),
-            cell: ({ task, execution }) => (execution ? <ExecutionState of={execution} /> : <TaskState of={task} />),
+            cell: ({ task, execution }) =>
+              execution ? <ExecutionState of={execution} /> : task.executions ? <TaskState of={task} /> : <NotKnown />,
           },
           {
             id: 'devices',
@@ -76,30 +77,44 @@ export function Tasks() {
             cell: ({ task, execution }) => !execution && task.createdAt && <Moment at={task.createdAt} />,
           },
         ]}
-        acts={({ task, execution }) =>
+        acts={({ task, execution, isPending }) =>
           !execution &&
+          !isPending &&
           !hasEnded(task) && (
             <Button
               ref={passFocusOn}
               variant="inline-link"
               aria-label={text('RemoteDevices.cancelTask', { task: nameOf(task) })}
               disabledReason={disabledReason}
-              onClick={() => cancel.mutate(task)}
+              onClick={() => setCancelled(task)}
             >
               {text('Button.cancel')}
             </Button>
           )
         }
         keyOf={({ task, execution }) => [task.taskId, execution?.managedDeviceId].join(' ')}
-        rows={tasks && !isLoading ? rows : undefined}
+        rows={tasks && rows}
+        all={tasks?.map((task): Row => ({ task }))}
         childrenOf={({ task, execution }) => (execution ? undefined : task.executions?.map((each) => ({ task, execution: each })))}
         expanded={expanded}
         onExpand={setExpanded}
-        query={{ isLoading: list.isLoading || isLoading, error: list.error }}
+        query={list}
         device="Brenn"
         pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}
         empty={text('RemoteDevices.noTasks')}
       />
+      {cancelled && (
+        <Question
+          title={text('RemoteDevices.cancelTitle', { task: nameOf(cancelled) })}
+          act={text('RemoteDevices.cancelAct')}
+          back={text('Button.keepGoing')}
+          problem={(error) => <VendorProblem error={error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancelled) })} />}
+          onConfirm={() => cancel(cancelled)}
+          onClose={() => setCancelled(undefined)}
+        >
+          {text('RemoteDevices.cancelText')}
+        </Question>
+      )}
     </>
   );
 }

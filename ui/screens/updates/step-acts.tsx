@@ -16,17 +16,31 @@ import { useUpdate } from './use-update.ts';
 /** Is there until the whole package is sent: what the device does with it then can't be called off. */
 export function CancelUpload() {
   const text = useText();
-  const { id } = useDevice();
+  const { id, name: device } = useDevice();
   const { stage, upload } = useUpdate(id);
+  const [isAsking, setAsking] = useState(false);
   if (stage === 'uploading' && upload?.moved === upload?.size) return null;
   const cancel = async () => {
     if (upload) await bridge.cancelTransfer({ transfer: upload.id });
     remember(id);
   };
   return (
-    <Button ref={passFocusOn} onClick={cancel}>
-      {text('Updates.cancelUpload')}
-    </Button>
+    <>
+      <Button ref={passFocusOn} onClick={() => (stage === 'uploading' ? setAsking(true) : cancel())}>
+        {text('Updates.cancelUpload')}
+      </Button>
+      {isAsking && (
+        <Question
+          title={text('Updates.cancelUploadTitle', { device })}
+          act={text('Updates.cancelUpload')}
+          back={text('Button.keepGoing')}
+          onConfirm={cancel}
+          onClose={() => setAsking(false)}
+        >
+          {text('Updates.cancelUploadText', { device })}
+        </Question>
+      )}
+    </>
   );
 }
 
