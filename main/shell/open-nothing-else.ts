@@ -1,6 +1,6 @@
 /**
- * Runs in the application's page, and keeps the browser from opening another one: for a file that is dropped beside its field, for a key of
- * the browser's own, or for a link in a new tab.
+ * Runs in the application's page, and keeps the browser from opening another one, or this one anew: for a file that is dropped beside its field,
+ * for a key of the browser's own, or for a link in a new tab.
  */
 export function openNothingElse() {
   const refuseDrop = (event: DragEvent) => {
@@ -17,8 +17,8 @@ export function openNothingElse() {
 
   const isMac = navigator.platform.startsWith('Mac');
   addEventListener('keydown', (event) => {
-    const opensPage = isMac ? event.metaKey && /^[noty]$/i.test(event.key) : event.ctrlKey && /^[hjnotu]$/i.test(event.key);
-    if (opensPage || event.key === 'F1') event.preventDefault();
+    const opensPage = isMac ? event.metaKey && /^[norty]$/i.test(event.key) : event.ctrlKey && /^[hjnortu]$/i.test(event.key);
+    if (opensPage || event.key === 'F1' || event.key === 'F5') event.preventDefault();
   });
 
   const refuseNewTab = (event: MouseEvent) => {

@@ -52,7 +52,7 @@ test('the page reaches the calls of the bridge and nothing else', async () => {
   expect(calls).toEqual(Object.keys(inputs));
 });
 
-test('a file that is dropped on the window, a key and a middle click open no other page', async () => {
+test('a file that is dropped on the window, a key and a middle click open no other page, nor the same one anew', async () => {
   const page = await tessary.page();
   const opened: string[] = [];
   page.context().on('page', (other) => opened.push(other.url()));
@@ -67,7 +67,13 @@ test('a file that is dropped on the window, a key and a middle click open no oth
     }
   }
   await page.getByRole('link', { name: 'Jobs' }).click({ button: 'middle' });
-  for (const key of ['Control+n', 'Control+o', 'F1']) await page.keyboard.press(key);
+  await page.evaluate(() =>
+    addEventListener('keydown', ({ key, defaultPrevented }) => {
+      if (!defaultPrevented && key !== 'Control') document.title = `The browser gets ${key}`;
+    }),
+  );
+  for (const key of ['Control+n', 'Control+o', 'F1', 'Control+r', 'F5']) await page.keyboard.press(key);
+  expect(await page.title()).not.toContain('The browser gets');
   await page.getByRole('link', { name: 'Settings' }).click();
   await page.getByRole('link', { name: 'Korrin' }).click();
   await vi.waitFor(() => expect(opened).toEqual(['https://tessary.localhost/docs/guide-korrin.html']));

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Header, type HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { findAgain, keepForBack } from '../way-back.ts';
 import { ComesAndGoes } from './comes-and-goes.tsx';
 
 interface PageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
@@ -15,6 +16,9 @@ let hasMoved = false;
 addEventListener('hashchange', () => {
   hasMoved = true;
 });
+// The browser would scroll before the page is there.
+history.scrollRestoration = 'manual';
+navigation.addEventListener('navigate', () => keepForBack('scroll', scrollY));
 
 /** What stands in the frame: a title, and containers under each other. */
 export function Page({ title, alerts, children, ...header }: PageProps) {
@@ -24,6 +28,7 @@ export function Page({ title, alerts, children, ...header }: PageProps) {
     // After a link the focus goes to the new page's title. When Tessary has just been opened it stays at the top.
     if (hasMoved) heading.current?.focus({ preventScroll: true });
     hasMoved = false;
+    scrollTo(0, findAgain('scroll') ?? 0);
   }, []);
   return (
     <SpacingStack size="l">

@@ -9,14 +9,19 @@ interface CollectionOptions<Row> {
   pageSize?: number;
   /** How the rows are sorted at first. */
   sort?: Sort;
+  /** What is searched for at first, and which page is shown. */
+  start?: { text: string; page: number } | undefined;
 }
 
 /** Finds, sorts and pages the rows of a table. Gives what the table, its filter and its pagination take. */
-export function useCollection<Row>(rows: readonly Row[], { columns, pageSize = Infinity, sort: firstSort }: CollectionOptions<Row>) {
+export function useCollection<Row>(
+  rows: readonly Row[],
+  { columns, pageSize = Infinity, sort: firstSort, start = { text: '', page: 1 } }: CollectionOptions<Row>,
+) {
   const collator = useCollator({ numeric: true });
   const [sort, setSort] = useState(firstSort);
-  const [text, setText] = useState('');
-  const [chosenPage, setPage] = useState(1);
+  const [text, setText] = useState(start.text);
+  const [chosenPage, setPage] = useState(start.page);
 
   const searched = useMemo(() => rows.map((row) => ({ row, text: textOf(row, columns) })), [rows, columns]);
   const found = useMemo(() => {

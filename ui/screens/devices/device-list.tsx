@@ -3,7 +3,6 @@ import { useCollator } from 'react-aria';
 import type { Device } from '../../../bridge/contract.ts';
 import { FilterInput } from '../../../ui-kit/display/filter-input/filter-input.tsx';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
-import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { needsAttention } from '../../device/condition.ts';
 import { useDevices } from '../../device/data.ts';
@@ -11,14 +10,12 @@ import { State } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { type Act, ActDialog, Acts } from './acts.tsx';
 import { Address, Name, News, Storage } from './cells.tsx';
 import { joinClusters, membersOf, type Row, textOf, useDeviceRows } from './rows.ts';
 import { Summary } from './summary.tsx';
 import { useSpokenStates } from './use-spoken-states.ts';
-
-/** More rows than these stand on several pages. */
-const pageSize = 50;
 
 /** What rows are found by is not what the columns show. */
 const searched = [{ id: 'text', header: '', value: textOf }];
@@ -28,7 +25,6 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
   const text = useText();
   const find = useRef<HTMLInputElement>(null);
   const { compare } = useCollator({ numeric: true });
-  const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
   const [act, setAct] = useState<Act>();
 
   const deviceRows = useDeviceRows(devices);
@@ -39,12 +35,14 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
   // Of a device that has not answered yet nobody knows whether it has problems.
   const isKnown = rows.every(({ condition: { lockState, problem } }) => lockState || problem);
   const others = text(isKnown ? 'Devices.noProblems' : 'Devices.others');
-  const { table, filter, pagination } = useCollection(sorted, { columns: searched, pageSize });
+  const { table, filter, pagination } = useFoundRows(sorted, { of: 'devices', columns: searched });
+  // It may be a member that matches, not the cluster.
+  const expandedFor = (wanted: string): ReadonlySet<string> => new Set(wanted ? rows.map(({ id }) => id) : []);
+  const [expanded, setExpanded] = useState(() => expandedFor(filter.value));
 
   const search = (wanted: string) => {
     filter.onChange(wanted);
-    // It may be a member that matches, not the cluster.
-    setExpanded(new Set(wanted ? rows.map(({ id }) => id) : []));
+    setExpanded(expandedFor(wanted));
   };
   const clear = () => {
     search('');

@@ -1,5 +1,4 @@
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
-import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { Text, useText } from '../../messages/text.tsx';
@@ -8,6 +7,7 @@ import { List } from '../../parts/list.tsx';
 import { Day } from '../../parts/moment.tsx';
 import { Status, sentenceCase } from '../../parts/state-label.tsx';
 import { useSteady } from '../../parts/steady.ts';
+import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { places } from '../../place.ts';
 import { useAccount, useJobData } from '../../vendor/data.ts';
 import { useChosen } from '../../vendor/use-chosen.ts';
@@ -21,7 +21,7 @@ export function Jobs() {
   const text = useText();
   const query = useJobData('ListJobs', {});
   const jobs = query.data?.JobListEntries;
-  const { table, pagination } = useCollection(jobs ?? [], { columns: byAge, pageSize: 50, sort: { column: 'created', descending: true } });
+  const { table, pagination } = useFoundRows(jobs ?? [], { of: 'jobs', columns: byAge, sort: { column: 'created', descending: true } });
   const asked = useChosen();
   const newest = useSteady(table.rows[0]?.JobId);
   const chosen = asked ?? newest;

@@ -3,12 +3,12 @@ import { useCollator } from 'react-aria';
 import type { RemoteAnswer } from '../../../bridge/contract.ts';
 import { FilterInput } from '../../../ui-kit/display/filter-input/filter-input.tsx';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
-import { useCollection } from '../../../ui-kit/display/table/use-collection.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { places } from '../../place.ts';
 import { JobLink, LastContact, Software, State } from './cells.tsx';
 import { nameOf, type RemoteDevice } from './devices.ts';
@@ -38,7 +38,7 @@ export function DeviceList({ query, shown }: DeviceListProps) {
   const ranks = new Map(devices?.map((device, index) => [device, trouble[index] ? 0 : 1]));
   const rank = (device: RemoteDevice) => ranks.get(device) ?? 1;
   const sorted = [...(devices ?? none)].sort((one, other) => rank(one) - rank(other) || compare(nameOf(one), nameOf(other)));
-  const { table, filter, pagination } = useCollection(sorted, { columns: searched, pageSize: 50 });
+  const { table, filter, pagination } = useFoundRows(sorted, { of: 'remote devices', columns: searched });
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   // Some may have gone meanwhile.
   const targets = devices?.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId)) ?? none;
