@@ -52,5 +52,7 @@ export const logs = {
   'Logs.size': 'Größe, etwa',
   'Logs.startExport': 'Export starten',
   'Logs.stopExport': 'Export anhalten',
+  'Logs.stopExportText': 'Wer sie anderswo liest, bekommt keine neuen, bis der Export wieder gestartet wird.',
+  'Logs.stopExportTitle': 'Protokollexport von {device} anhalten?',
   'Logs.system': 'System',
 };

@@ -50,5 +50,7 @@ export const logs = {
   'Logs.size': 'Size, about',
   'Logs.startExport': 'Start export',
   'Logs.stopExport': 'Stop export',
+  'Logs.stopExportText': 'Whoever reads them elsewhere gets no new ones until it is started again.',
+  'Logs.stopExportTitle': 'Stop exporting the logs of {device}?',
   'Logs.system': 'System',
 };

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
@@ -8,6 +9,7 @@ import { DeviceButton } from '../../device/device-button.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
 
 export function LogExport() {
@@ -17,19 +19,34 @@ export function LogExport() {
   const { data, error } = useDeviceData('DescribeLogsExport', {});
   const start = useDeviceAct('StartLogsExport');
   const stop = useDeviceAct('StopLogsExport');
+  const [isStopping, setStopping] = useState(false);
   const isOn = data?.Status?.State === 'ENABLED';
-  const [act, label] = isOn ? ([stop, text('Logs.stopExport')] as const) : ([start, text('Logs.startExport')] as const);
+  const label = text(isOn ? 'Logs.stopExport' : 'Logs.startExport');
   const rate = data?.MaximumExportRateMbps;
   return (
     <Container header={<Header>{text('Logs.export')}</Header>}>
       <SpacingStack size="s">
         <StateLabel state={data?.Status?.State} />
         <Box color="text-body-secondary">{rate ? text('Logs.exportRate', { rate }) : text('Logs.exportText')}</Box>
-        <DeviceButton busy={act.isPending && label} onClick={() => act.mutateAsync({}).catch(tellFailure(text('Logs.exportNotChanged')))}>
+        <DeviceButton
+          busy={start.isPending && label}
+          onClick={() => (isOn ? setStopping(true) : start.mutateAsync({}).catch(tellFailure(text('Logs.exportNotChanged'))))}
+        >
           {label}
         </DeviceButton>
         {!data && error && <ProblemAlert error={error} device={name} />}
       </SpacingStack>
+      {isStopping && (
+        <Question
+          title={text('Logs.stopExportTitle', { device: name })}
+          act={text('Logs.stopExport')}
+          device={name}
+          onConfirm={() => stop.mutateAsync({})}
+          onClose={() => setStopping(false)}
+        >
+          {text('Logs.stopExportText')}
+        </Question>
+      )}
     </Container>
   );
 }
