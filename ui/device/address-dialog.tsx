@@ -5,12 +5,14 @@ import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
 import { renewDevice } from './data.ts';
+import { useDistinctName } from './use-distinct-name.ts';
 import { useNewAddress } from './use-new-address.tsx';
 
 /** Follows a device that has got another address. */
 export function AddressDialog({ device, onClose }: { device: Device; onClose: () => void }) {
   const text = useText();
   const queries = useQueryClient();
+  const distinctName = useDistinctName(device);
   const [address, setAddress] = useState(device.address);
   const { call, field, question, error } = useNewAddress(address, setAddress);
   const follow = () =>
@@ -20,7 +22,7 @@ export function AddressDialog({ device, onClose }: { device: Device; onClose: ()
     });
   return (
     <Dialog
-      title={text('Device.changeAddressTitle', { device: device.name })}
+      title={text('Device.changeAddressTitle', { device: distinctName })}
       act={text('Device.changeAddress')}
       onSubmit={follow}
       onClose={onClose}

@@ -3,11 +3,13 @@ import type { Device, DeviceList } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
 import { Question } from '../parts/question.tsx';
 import { go, places } from '../place.ts';
+import { useDistinctName } from './use-distinct-name.ts';
 
 /** Asks before a device leaves the operator's list. Afterwards the list is shown. */
 export function ForgetQuestion({ device, onClose }: { device: Device; onClose: () => void }) {
   const text = useText();
   const queries = useQueryClient();
+  const values = { device: useDistinctName(device) };
   const forget = async () => {
     await bridge.forgetDevice({ id: device.id });
     go(places.devices);
@@ -19,8 +21,8 @@ export function ForgetQuestion({ device, onClose }: { device: Device; onClose: (
   };
   return (
     <Question
-      title={text('Device.forgetTitle', { device: device.name })}
-      act={text('Device.forgetAct', { device: device.name })}
+      title={text('Device.forgetTitle', values)}
+      act={text('Device.forgetAct', values)}
       device={device.name}
       onConfirm={forget}
       onClose={onClose}

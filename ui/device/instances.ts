@@ -1,4 +1,5 @@
 import type { ComputeAnswer } from '../../bridge/contract.ts';
+import { distinctNames } from '../parts/names.ts';
 import { useComputeData } from './data.ts';
 
 type Reservation = NonNullable<ComputeAnswer<'DescribeInstances'>['Reservations']>[number];
@@ -8,6 +9,12 @@ export type Instance = NonNullable<Reservation['Instances']>[number];
 export const instanceName = ({ Tags = [], InstanceId = '' }: Instance) =>
   Tags.find(({ Key }) => Key === 'Name')?.Value?.trim() || InstanceId;
 
+const named = (instance: Instance) => ({
+  name: instanceName(instance),
+  id: instance.InstanceId ?? '',
+  mark: instance.PublicIpAddress,
+});
+
 export const instancesOf = ({ Reservations = [] }: ComputeAnswer<'DescribeInstances'>) =>
   Reservations.flatMap(({ Instances = [] }) => Instances);
 
@@ -15,9 +22,12 @@ export const instancesOf = ({ Reservations = [] }: ComputeAnswer<'DescribeInstan
 export function useInstances() {
   const query = useComputeData('DescribeInstances', {});
   const instances = query.data && instancesOf(query.data).filter(({ State }) => State?.Name !== 'terminated');
+  const nameAmongAll = distinctNames((instances ?? []).map(named));
+  /** What an instance is called where another one of the same name could be meant. */
+  const distinctName = (instance: Instance) => nameAmongAll(named(instance));
   const nameOf = (id: string | undefined) => {
     const instance = instances?.find(({ InstanceId }) => InstanceId === id);
-    return instance ? instanceName(instance) : id;
+    return instance ? distinctName(instance) : id;
   };
-  return { ...query, instances, nameOf };
+  return { ...query, instances, distinctName, nameOf };
 }

@@ -5,11 +5,13 @@ import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx
 import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
+import { useDistinctName } from './use-distinct-name.ts';
 
 /** Gives a device another name in the operator's list. */
 export function RenameDialog({ device, onClose }: { device: Device; onClose: () => void }) {
   const text = useText();
   const queries = useQueryClient();
+  const distinctName = useDistinctName(device);
   const [name, setName] = useState(device.name);
   const [hasTried, setTried] = useState(false);
   const rename = async () => {
@@ -20,7 +22,7 @@ export function RenameDialog({ device, onClose }: { device: Device; onClose: () 
     return true;
   };
   return (
-    <Dialog title={text('Device.renameTitle', { device: device.name })} device={device.name} onSubmit={rename} onClose={onClose}>
+    <Dialog title={text('Device.renameTitle', { device: distinctName })} device={device.name} onSubmit={rename} onClose={onClose}>
       <FieldWrapper
         label={text('Device.name')}
         constraint={text('Device.nameHint')}

@@ -6,6 +6,7 @@ import { Dialog } from '../parts/dialog.tsx';
 import { ProblemAlert, problemOf } from '../parts/problem.tsx';
 import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../parts/unlock-material.tsx';
 import { renewDevice } from './data.ts';
+import { useDistinctName } from './use-distinct-name.ts';
 
 type Send = typeof bridge.unlockDevice;
 
@@ -43,10 +44,11 @@ interface UnlockDialogProps {
 
 export function UnlockDialog({ device, send, onClose, children }: UnlockDialogProps) {
   const text = useText();
+  const distinctName = useDistinctName(device);
   const { unlock, fields } = useUnlock(device.id, send);
   return (
     <Dialog
-      title={text('UnlockDialog.title', { device: device.name })}
+      title={text('UnlockDialog.title', { device: distinctName })}
       act={text('Button.unlock')}
       problem={(error) => <UnlockProblem error={error} device={device.name} />}
       onSubmit={unlock}

@@ -5,6 +5,7 @@ import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx
 import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { Text, useText } from '../messages/text.tsx';
+import { asShown } from './names.ts';
 import { ProblemAlert } from './problem.tsx';
 import { useConfirm } from './use-confirm.ts';
 import { Waiting } from './waiting.tsx';
@@ -28,14 +29,6 @@ interface QuestionProps {
   onConfirm: () => Promise<unknown>;
   onClose: () => void;
 }
-
-/** A name as it looks on the page, where several blanks are one, and some characters are not seen at all. */
-const asShown = (name: string) =>
-  name
-    .normalize('NFKC')
-    .replaceAll(/\p{Cf}/gu, '')
-    .replaceAll(/\s+/g, ' ')
-    .trim();
 
 /** Asks before something that matters. The focus starts at "Cancel". */
 export function Question({

@@ -13,7 +13,7 @@ export function Images() {
   const text = useText();
   const { bytes } = useFormats();
   const { name } = useDevice();
-  const { images, ...query } = useImages();
+  const { images, imageName, ...query } = useImages();
   const { instances } = useInstances();
   const usersOf = (id: string | undefined) =>
     instances
@@ -24,7 +24,7 @@ export function Images() {
     <List
       name={text('Compute.images')}
       columns={[
-        { id: 'image', header: text('Compute.image'), cell: ({ Name, ImageId }) => Name || ImageId },
+        { id: 'image', header: text('Compute.image'), cell: ({ ImageId }) => imageName(ImageId) },
         { id: 'size', header: text('Compute.size'), cell: (image) => (sizeOf(image) ? bytes(sizeOf(image)) : '–') },
         { id: 'state', header: text('Common.state'), cell: ({ State }) => <ImageState state={State} /> },
         { id: 'users', header: text('Common.usedBy'), cell: ({ ImageId }) => <UsedBy users={usersOf(ImageId)} /> },

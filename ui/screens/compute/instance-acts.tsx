@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { useComputeAct } from '../../device/data.ts';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { type Instance, instanceName } from '../../device/instances.ts';
+import type { Instance } from '../../device/instances.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
@@ -10,8 +10,8 @@ import { GiveAddress, Stop, TakeAddress, Terminate } from './instance-dialogs.ts
 
 const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, stop: Stop, terminate: Terminate };
 
-/** What can be done with an instance, at the end of its row. */
-export function InstanceActs({ instance }: { instance: Instance }) {
+/** What can be done with an instance, at the end of its row. `name`: what it is called, so that no other one is meant. */
+export function InstanceActs({ instance, name }: { instance: Instance; name: string }) {
   const text = useText();
   const tellFailure = useTellFailure();
   const start = useComputeAct('StartInstances');
@@ -20,7 +20,7 @@ export function InstanceActs({ instance }: { instance: Instance }) {
   const OpenDialog = open && dialogs[open];
 
   const state = instance.State?.Name;
-  const values = { instance: instanceName(instance) };
+  const values = { instance: name };
   const input = { InstanceIds: [instance.InstanceId ?? ''] };
   const tellReboot = () => tell({ type: 'info', content: text('Compute.isRebooting', values) });
   const address = instance.PublicIpAddress ? 'takeAddress' : 'giveAddress';
@@ -52,11 +52,11 @@ export function InstanceActs({ instance }: { instance: Instance }) {
         </DeviceButton>
       )}
       <RowMenu
-        name={values.instance}
+        name={name}
         // The menu stays while the instance goes, and with it the focus: next to it are the acts on another instance.
         items={[{ items, disabledReason: state === 'shutting-down' && text('State.terminating') }]}
       />
-      {OpenDialog && <OpenDialog instance={instance} onClose={() => setOpen(undefined)} />}
+      {OpenDialog && <OpenDialog instance={instance} name={name} onClose={() => setOpen(undefined)} />}
     </>
   );
 }

@@ -10,6 +10,8 @@ import { newsOf } from './use-follow-launch.ts';
 
 interface Props {
   instance: Instance;
+  /** What it is called, so that no other one is meant. */
+  name: string;
   onClose: () => void;
 }
 
@@ -19,9 +21,9 @@ const forgetLaunch =
   () =>
     dismiss(newsOf(InstanceId));
 
-export function GiveAddress({ instance, onClose }: Props) {
+export function GiveAddress({ instance, name, onClose }: Props) {
   const text = useText();
-  const { name } = useDevice();
+  const { name: device } = useDevice();
   const networkInterface = useNetworkInterfaceForm(`address of ${instance.InstanceId}`);
   const associate = useComputeAct('AssociateAddress');
   const give = async () => {
@@ -31,9 +33,9 @@ export function GiveAddress({ instance, onClose }: Props) {
   };
   return (
     <Dialog
-      title={text('Compute.giveAddressTo', { instance: instanceName(instance) })}
+      title={text('Compute.giveAddressTo', { instance: name })}
       act={text('Compute.giveAddress')}
-      device={name}
+      device={device}
       onSubmit={give}
       onClose={() => {
         networkInterface.resetForm();
@@ -45,16 +47,16 @@ export function GiveAddress({ instance, onClose }: Props) {
   );
 }
 
-export function TakeAddress({ instance, onClose }: Props) {
+export function TakeAddress({ instance, name, onClose }: Props) {
   const text = useText();
-  const { name } = useDevice();
+  const { name: device } = useDevice();
   const disassociate = useComputeAct('DisassociateAddress');
   const { PublicIpAddress: address = '' } = instance;
   return (
     <Question
-      title={text('Compute.takeAddressFrom', { address, instance: instanceName(instance) })}
+      title={text('Compute.takeAddressFrom', { address, instance: name })}
       act={text('Compute.takeAddressAct', { address })}
-      device={name}
+      device={device}
       onConfirm={() => disassociate.mutateAsync({ PublicIpAddress: address }).then(forgetLaunch(instance))}
       onClose={onClose}
     >
@@ -63,11 +65,11 @@ export function TakeAddress({ instance, onClose }: Props) {
   );
 }
 
-export function Stop({ instance, onClose }: Props) {
+export function Stop({ instance, name, onClose }: Props) {
   const text = useText();
   const { name: device } = useDevice();
   const stop = useComputeAct('StopInstances');
-  const values = { instance: instanceName(instance) };
+  const values = { instance: name };
   return (
     <Question
       title={text('Compute.stopTitle', values)}
@@ -81,16 +83,15 @@ export function Stop({ instance, onClose }: Props) {
   );
 }
 
-export function Terminate({ instance, onClose }: Props) {
+export function Terminate({ instance, name, onClose }: Props) {
   const text = useText();
   const { name: device } = useDevice();
   const terminate = useComputeAct('TerminateInstances');
-  const name = instanceName(instance);
   return (
     <Question
       title={text('Compute.terminateTitle', { instance: name })}
       act={text('Compute.terminateAct', { instance: name })}
-      typeToConfirm={name}
+      typeToConfirm={instanceName(instance)}
       device={device}
       onConfirm={() => terminate.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }).then(forgetLaunch(instance))}
       onClose={onClose}

@@ -3,7 +3,7 @@ import type { ButtonProps } from '../../../ui-kit/forms/button/button.tsx';
 import { useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { type Instance, instanceName, useInstances } from '../../device/instances.ts';
+import { type Instance, useInstances } from '../../device/instances.ts';
 import { portNumber } from '../../device/ports.ts';
 import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
@@ -52,7 +52,7 @@ function LaunchButton({ ref }: Pick<ButtonProps, 'ref'>) {
 function InstanceList({ launch }: { launch: ReactNode }) {
   const text = useText();
   const { name, status } = useDevice();
-  const { instances, ...query } = useInstances();
+  const { instances, distinctName, ...query } = useInstances();
   const { imageName } = useImages();
   const addressesOf = useAddresses();
   const isEmpty = instances?.length === 0;
@@ -61,7 +61,7 @@ function InstanceList({ launch }: { launch: ReactNode }) {
       name={text('Compute.instances')}
       actions={!isEmpty && launch}
       columns={[
-        { id: 'instance', header: text('Compute.instance'), cell: instanceName },
+        { id: 'instance', header: text('Compute.instance'), cell: distinctName },
         { id: 'state', header: text('Common.state'), cell: ({ State }) => <StateLabel state={State?.Name} /> },
         { id: 'address', header: text('Address.address'), cell: (instance) => addressesOf(instance) || <NotKnown /> },
         { id: 'image', header: text('Compute.image'), from: 700, cell: ({ ImageId }) => imageName(ImageId) },
@@ -73,7 +73,7 @@ function InstanceList({ launch }: { launch: ReactNode }) {
           cell: ({ CreatedAt }) => (CreatedAt ? <Moment at={CreatedAt} /> : <NotKnown />),
         },
       ]}
-      acts={(instance) => <InstanceActs instance={instance} />}
+      acts={(instance) => <InstanceActs instance={instance} name={distinctName(instance)} />}
       keyOf={({ InstanceId }) => InstanceId ?? ''}
       rows={instances}
       query={query}

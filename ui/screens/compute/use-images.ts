@@ -1,5 +1,6 @@
 import type { ComputeAnswer } from '../../../bridge/contract.ts';
 import { useComputeData } from '../../device/data.ts';
+import { distinctNames } from '../../parts/names.ts';
 
 type Image = NonNullable<ComputeAnswer<'DescribeImages'>['Images']>[number];
 
@@ -11,6 +12,8 @@ export const sizeOf = ({ BlockDeviceMappings: disks = [] }: Image) =>
 export function useImages() {
   const query = useComputeData('DescribeImages', {});
   const images = query.data?.Images;
-  const imageName = (id = '') => images?.find(({ ImageId }) => ImageId === id)?.Name || id;
+  const named = (id = '') => ({ id, name: images?.find(({ ImageId }) => ImageId === id)?.Name || id });
+  const distinctName = distinctNames((images ?? []).map(({ ImageId }) => named(ImageId)));
+  const imageName = (id: string | undefined) => distinctName(named(id));
   return { ...query, images, imageName };
 }

@@ -1,4 +1,5 @@
 import type { RemoteAnswer } from '../../../bridge/contract.ts';
+import { distinctNames } from '../../parts/names.ts';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { useRemoteData } from '../../vendor/data.ts';
 
@@ -8,11 +9,19 @@ export type RemoteDevice = NonNullable<RemoteAnswer<'ListDevices'>['devices']>[n
 export const nameOf = ({ tags, managedDeviceId = '' }: RemoteDevice) => tags?.Name || managedDeviceId;
 
 /** What texts say of one or several devices. */
-export const valuesOf = (devices: readonly RemoteDevice[]) => ({
+export const valuesOf = (devices: readonly RemoteDevice[], called = nameOf) => ({
   count: devices.length,
-  device: devices[0] && nameOf(devices[0]),
-  devices: devices.map(nameOf).join(', '),
+  device: devices[0] && called(devices[0]),
+  devices: devices.map(called).join(', '),
 });
+
+/** Gives what texts say of one or several devices where it matters which ones are meant. */
+export function useDistinctValues() {
+  const { data: { devices: all = [] } = {} } = useRemoteData('ListDevices', {});
+  const named = (device: RemoteDevice) => ({ name: nameOf(device), id: device.managedDeviceId ?? '', mark: device.associatedWithJob });
+  const distinctName = distinctNames(all.map(named));
+  return (devices: readonly RemoteDevice[]) => valuesOf(devices, (device) => distinctName(named(device)));
+}
 
 /** Gives the name of a device by its id. */
 export function useDeviceNames() {

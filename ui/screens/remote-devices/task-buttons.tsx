@@ -4,7 +4,7 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Question } from '../../parts/question.tsx';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
-import { type RemoteDevice, useDisabledReason, valuesOf } from './devices.ts';
+import { type RemoteDevice, useDisabledReason, useDistinctValues } from './devices.ts';
 import { useCreateTask } from './use-create-task.ts';
 
 interface TaskButtonsProps {
@@ -22,6 +22,7 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
     onSuccess: onCreated,
   });
   const [isAsking, setAsking] = useState(false);
+  const valuesOf = useDistinctValues();
   const values = valuesOf(targets);
   const disabledReason = useDisabledReason() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
   const reboot = async () => {

@@ -12,6 +12,7 @@ import { tell } from '../../news.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Expiry } from '../../parts/expiry.tsx';
 import { List } from '../../parts/list.tsx';
+import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
@@ -30,6 +31,7 @@ export function Certificates() {
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
   const users = deleted && usersOf(deleted);
+  const distinctName = distinctNames((query.data?.Certificates ?? []).map(named));
 
   const save = useMutation({
     mutationFn: (certificate: Certificate) =>
@@ -48,7 +50,7 @@ export function Certificates() {
             id: 'names',
             header: text('Security.for'),
             width: isWide ? 340 : undefined,
-            cell: ({ CertificateTyx, SubjectAlternativeNames = [] }) => SubjectAlternativeNames.join(', ') || CertificateTyx,
+            cell: (certificate) => [distinctName(named(certificate)), ...(certificate.SubjectAlternativeNames ?? []).slice(1)].join(', '),
           },
           {
             id: 'users',
@@ -63,7 +65,7 @@ export function Certificates() {
           },
         ]}
         acts={(certificate) => {
-          const subject = subjectOf(certificate);
+          const subject = distinctName(named(certificate));
           const label = text('Security.saveFor', { subject });
           return (
             <>
@@ -90,7 +92,7 @@ export function Certificates() {
       />
       {deleted && (
         <Question
-          title={text('Security.deleteTitle', { subject: subjectOf(deleted) })}
+          title={text('Security.deleteTitle', { subject: distinctName(named(deleted)) })}
           act={text('Security.deleteAct')}
           canConfirm={users !== undefined}
           device={name}
@@ -108,6 +110,8 @@ export function Certificates() {
 
 /** What the operator calls a certificate by: the first address that it stands for. */
 const subjectOf = ({ CertificateTyx = '', SubjectAlternativeNames: [name] = [] }: Certificate) => name ?? CertificateTyx;
+
+const named = (certificate: Certificate) => ({ name: subjectOf(certificate), id: certificate.CertificateTyx ?? '' });
 
 /** Each certificate is read by itself, so that one that can't be read hides no other. */
 function ValidUntil({ certificate }: { certificate: string }) {
