@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { SegmentedControl } from '../../ui-kit/forms/segmented-control/segmented-control.tsx';
@@ -15,6 +16,7 @@ import {
   useAddressCheck,
 } from '../parts/address-fields.tsx';
 import { isLost, PageProblem } from '../parts/problem.tsx';
+import { useFirst } from '../parts/use-choice.ts';
 import { deviceQuery, useDeviceAct, useDeviceData } from './data.ts';
 import { useDevice } from './device.tsx';
 import { useDraft } from './draft.ts';
@@ -53,32 +55,50 @@ const emptyForm: NetworkInterfaceFormState = {
 /** Milliseconds in which a network usually gives an address. */
 const timeout = 60_000;
 
-/** Keeps what the operator chooses in a `NetworkInterfaceForm`. `form` names the form that it is part of. `forFileShare`: what is started is the file share. */
-export function useNetworkInterfaceForm(form: string, { forFileShare = false } = {}) {
+interface Purpose {
+  /** The id of the service or instance that is to be reached there, if it has one yet. */
+  user?: string | undefined;
+  /** Whether that is the file share. */
+  forFileShare?: boolean;
+}
+
+/** Keeps what the operator chooses in a `NetworkInterfaceForm`. `form` names the form that it is part of. */
+export function useNetworkInterfaceForm(form: string, { user, forFileShare = false }: Purpose = {}) {
+  const text = useText();
+  const portOption = usePortOption();
   const { id: device } = useDevice();
   const check = useAddressCheck();
-  const usersOf = useUsers();
+  const usersOf = useUsers({ except: user });
   const follow = useFollow();
   const create = useDeviceAct('CreateVirtualNetworkInterface');
   const draft = useDraft<NetworkInterfaceFormState>(`${form}, interface`, emptyForm);
-  const { change } = draft;
   const resetForm = draft.drop;
 
-  const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces ?? [];
+  const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
   const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const virtual = data?.VirtualNetworkInterfaces;
-  const physicalInterface = draft.value.selectedPhysicalInterface ?? physical.find(({ IpAddress }) => IpAddress) ?? physical[0];
+  const firstPort = useFirst(physical?.find(({ IpAddress }) => IpAddress) ?? physical?.[0], form);
+  const physicalInterface = draft.value.selectedPhysicalInterface ?? firstPort;
   const port = physicalInterface?.PhysicalNetworkInterfaceId;
   // Only what is offered follows the device, never what was chosen or typed.
   const state: NetworkInterfaceFormState = {
     ...draft.value,
-    availablePhysicalInterfacesOnDevice: physical,
+    availablePhysicalInterfacesOnDevice: physical ?? [],
     availableVNIsOnInterface: virtual?.filter(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port) ?? [],
     vniListStatus: virtual ? 'finished' : isError ? 'error' : 'loading',
     showNFSAlert: forFileShare,
   };
   const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => usersOf(IpAddress) === '');
   const existing = state.selectedVNI ?? free.find(({ IpAddress }) => IpAddress) ?? free[0];
+  const isExisting = state.vniSelectorState === VniSelectorState.USE_VNI;
+  const existingNow = virtual?.find(({ VirtualNetworkInterfaceTyx: tyx }) => tyx === existing?.VirtualNetworkInterfaceTyx);
+  // It may have got its address after it was chosen.
+  const address = existing?.IpAddress ?? existingNow?.IpAddress;
+  const isTaken = !existingNow || existingNow.IpAddress !== address || Boolean(usersOf(address));
+  const isPortGone = physical?.every(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId !== port);
+  /** What the fields say where the port, or the address, can't be had any more. */
+  const gonePort = physicalInterface && isPortGone && text('Common.gone', { name: portOption(physicalInterface).label });
+  const goneAddress = isExisting && existing && virtual && isTaken && text('Common.gone', { name: address ?? text('Address.noneYet') });
 
   const list = deviceQuery(device, 'DescribeVirtualNetworkInterfaces', {});
   const createInterface = async (assignment: AddressAssignment) => {
@@ -112,19 +132,35 @@ export function useNetworkInterfaceForm(form: string, { forFileShare = false } =
    * is wrong, which then says so, and `{}` where the operator wants none.
    */
   const provideInterface = async (): Promise<VirtualInterface | undefined> => {
+    change({});
     if (state.vniSelectorState === VniSelectorState.NO_VNI) return {};
     if (state.vniSelectorState === VniSelectorState.USE_VNI) return existing && withAddress(existing);
     const { isFine, ...errors } = check(state);
-    change(errors);
+    draft.change(errors);
     if (!isFine) return undefined;
     const sent = draft.current();
     // An earlier try may have created it already.
     const made = state.selectedVNI ?? (await createInterface(assignmentOf(state)));
     // The operator may have closed the form meanwhile, or changed it: then this interface is not the chosen one.
-    if (draft.current() === sent) change({ selectedVNI: made });
+    if (draft.current() === sent) draft.change({ selectedVNI: made });
     return withAddress(made);
   };
-  return { ...state, physicalInterface, existing, change, resetForm, provideInterface };
+  /** Keeps all that the operator sees together with what she changes: she finds the same when she comes back to the page. */
+  const change = (changed: Partial<NetworkInterfaceFormState>) =>
+    draft.change({ selectedPhysicalInterface: physicalInterface, selectedVNI: isExisting ? existing : state.selectedVNI, ...changed });
+  return {
+    ...state,
+    physicalInterface,
+    existing,
+    usersOf,
+    gonePort,
+    goneAddress,
+    /** Something that was chosen is there no more. The form waits until something else is chosen. */
+    isGone: state.vniSelectorState !== VniSelectorState.NO_VNI && Boolean(gonePort || goneAddress),
+    change,
+    resetForm,
+    provideInterface,
+  };
 }
 
 interface NetworkInterfaceFormProps {
@@ -137,18 +173,21 @@ interface NetworkInterfaceFormProps {
 export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfaceFormProps) {
   const text = useText();
   const optionOf = usePortOption();
-  const usersOf = useUsers();
-  const { vniSelectorState, vniListStatus, physicalInterface, existing, change } = form;
+  const { vniSelectorState, vniListStatus, physicalInterface, existing, gonePort, goneAddress, usersOf, change } = form;
+  useEffect(() => {
+    // The one that the form shows by itself is as good as chosen: a colleague may take it, but not have it change.
+    if (vniSelectorState === VniSelectorState.USE_VNI && !form.selectedVNI && existing) change({ selectedVNI: existing });
+  });
   const ports = form.availablePhysicalInterfacesOnDevice;
   const virtual = form.availableVNIsOnInterface;
   const isUnclear = virtual.some(({ IpAddress }) => usersOf(IpAddress) === undefined);
   const noneFree = vniListStatus === 'error' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 
   const portField = (
-    <FieldWrapper label={text('Network.physicalInterface')}>
+    <FieldWrapper label={text('Network.physicalInterface')} error={gonePort}>
       <Select
         options={ports.map(optionOf)}
-        value={physicalInterface?.PhysicalNetworkInterfaceId}
+        value={gonePort ? undefined : physicalInterface?.PhysicalNetworkInterfaceId}
         onChange={(id) =>
           change({
             selectedPhysicalInterface: ports.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === id),
@@ -172,7 +211,7 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
     </FieldWrapper>
   );
   const existingField = (
-    <FieldWrapper label={text('Address.address')} error={!existing && vniListStatus !== 'loading' && text(noneFree)}>
+    <FieldWrapper label={text('Address.address')} error={existing ? goneAddress : vniListStatus !== 'loading' && text(noneFree)}>
       <Select
         options={virtual.map(({ VirtualNetworkInterfaceTyx = '', IpAddress }) => {
           const users = usersOf(IpAddress);
@@ -180,7 +219,7 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
           const description = users ?? text('Address.usersUnknown');
           return { value: VirtualNetworkInterfaceTyx, label, description, disabled: users !== '' };
         })}
-        value={existing?.VirtualNetworkInterfaceTyx}
+        value={goneAddress ? undefined : existing?.VirtualNetworkInterfaceTyx}
         onChange={(id) => change({ selectedVNI: virtual.find(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx === id) })}
       />
     </FieldWrapper>

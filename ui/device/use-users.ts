@@ -4,9 +4,9 @@ import { compute, useServiceName, useServices } from './services.ts';
 
 /**
  * Gives what is reached at an address of the current device, in words: "Object storage", "Instance tide-model". Without any it is empty, and
- * undefined as long as a service that may be reached there has not said so.
+ * undefined as long as a service that may be reached there has not said so. `except`: the id of the service or instance that the address is for.
  */
-export function useUsers() {
+export function useUsers({ except }: { except?: string | undefined } = {}) {
   const text = useText();
   const serviceName = useServiceName();
   const { data: services } = useServices();
@@ -15,10 +15,10 @@ export function useUsers() {
   const isKnown = services?.every((service) => service.isKnown) && (instances !== undefined || !hasInstances);
   return (address: string | undefined) => {
     const ofServices = (services ?? [])
-      .filter(({ Endpoints = [] }) => Endpoints.some(({ Host }) => Host && Host === address))
+      .filter(({ ServiceId, Endpoints = [] }) => ServiceId !== except && Endpoints.some(({ Host }) => Host && Host === address))
       .map(({ ServiceId }) => serviceName(ServiceId));
     const ofInstances = (instances ?? [])
-      .filter(({ PublicIpAddress }) => PublicIpAddress && PublicIpAddress === address)
+      .filter(({ InstanceId, PublicIpAddress }) => InstanceId !== except && PublicIpAddress && PublicIpAddress === address)
       .map((instance) => text('Device.instance', { name: instanceName(instance) }));
     return [...ofServices, ...ofInstances].join(', ') || (isKnown ? '' : undefined);
   };

@@ -12,6 +12,8 @@ interface DialogProps extends Pick<ModalProps, 'size'> {
   title: string;
   /** The text of the button that sends the form; "Save" by itself. */
   act?: string;
+  /** Whether there is all that it needs. The fields say what is missing. */
+  canSubmit?: boolean;
   device?: string | undefined;
   /** What did not happen when it fails. */
   failure?: string;
@@ -24,7 +26,7 @@ interface DialogProps extends Pick<ModalProps, 'size'> {
 }
 
 /** A form in a dialog. */
-export function Dialog({ title, act, size, device, failure, problem, onSubmit, onClose, children }: DialogProps) {
+export function Dialog({ title, act, canSubmit = true, size, device, failure, problem, onSubmit, onClose, children }: DialogProps) {
   const text = useText();
   const id = useId();
   const { confirm, close, isBusy, error } = useConfirm({ what: title, device, act: onSubmit, onClose });
@@ -41,7 +43,7 @@ export function Dialog({ title, act, size, device, failure, problem, onSubmit, o
           <Button variant="link" onClick={close}>
             {text(isBusy ? 'Button.close' : 'Button.cancel')}
           </Button>
-          <Button variant="primary" type="submit" form={id} busy={isBusy && label}>
+          <Button variant="primary" type="submit" form={id} disabled={!canSubmit} busy={isBusy && label}>
             {label}
           </Button>
         </>

@@ -21,6 +21,7 @@ export const common = {
   'Common.actions': 'Aktionen',
   'Common.actionsFor': 'Aktionen für {name}',
   'Common.details': 'Einzelheiten',
+  'Common.gone': '„{name}“ ist nicht mehr verfügbar. Wählen Sie etwas anderes.',
   'Common.loading': 'Wird geladen: {things}',
   'Common.no': 'Nein',
   'Common.none': 'Keine',

@@ -22,6 +22,7 @@ export const common = {
   'Common.actions': 'Actions',
   'Common.actionsFor': 'Actions for {name}',
   'Common.details': 'Details',
+  'Common.gone': '“{name}” is no longer available. Choose another one.',
   'Common.loading': 'Loading {things}',
   'Common.no': 'No',
   'Common.none': 'None',

@@ -8,7 +8,7 @@ import { NewsList } from '../../news.tsx';
 import { places } from '../../place.ts';
 import { Compute } from './compute.tsx';
 
-const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
+const harbour = { id: '', name: 'Harbour 3', address: '10.20.4.31' };
 const silent = { problem: { kind: 'silent' } };
 const refused = { problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } };
 
@@ -17,7 +17,10 @@ let answers: Record<string, () => unknown>;
 let calls: { operation: string; input: { ClientToken?: string } }[];
 let instance: { InstanceId: string; State: { Name: string } } | undefined;
 
-beforeEach(() => {
+beforeEach(async () => {
+  await page.viewport(1200, 800);
+  // What is typed for a device is kept.
+  harbour.id = crypto.randomUUID();
   calls = [];
   instance = undefined;
   answers = {
@@ -120,4 +123,52 @@ test('an instance is stopped once the operator has said that it is meant', async
   expect(calls).toEqual([]);
   await userEvent.click(question.getByRole('button', { name: 'Stop tide-model' }));
   await expect.poll(() => calls).toMatchObject([{ operation: 'StopInstances', input: { InstanceIds: ['tide-model'] } }]);
+});
+
+test('what stood in the launch form stays there, also for who comes back, and is missed only when it is known to be gone', async () => {
+  const has =
+    (...ids: string[]) =>
+    () => ({ Images: ids.map((ImageId) => ({ ImageId, State: 'available' })) });
+  const image = page.getByLabelText('Image', { exact: true });
+  const act = page.getByRole('button', { name: 'Launch instance' });
+  const { client, leave } = await open();
+  await expect.element(image).toHaveTextContent('image-1');
+  answers.DescribeImages = has('image-0', 'image-1');
+  await client.invalidateQueries();
+  await userEvent.fill(page.getByLabelText('Name'), 'nightly');
+  await leave();
+
+  answers.DescribeImages = fail(refused);
+  const { client: later } = await open();
+  await expect.element(act).toBeEnabled();
+  await expect.element(image).toHaveTextContent('image-1');
+  answers.DescribeImages = has('image-0');
+  await later.invalidateQueries();
+  await expect.element(image).toHaveAccessibleDescription(/“image-1” is no longer available/);
+  await expect.element(act).toBeDisabled();
+
+  await userEvent.click(image);
+  await userEvent.click(page.getByRole('option', { name: 'image-0' }));
+  await launch();
+  const launched = () => calls.find(({ operation }) => operation === 'LaunchInstances')?.input;
+  await expect.poll(launched, { timeout: 5000 }).toMatchObject({ ImageId: 'image-0' });
+});
+
+test('an address that somebody else uses by now is not given to an instance', async () => {
+  const [free, other] = ['10.20.4.60', '10.20.4.61'].map((IpAddress) => ({
+    VirtualNetworkInterfaceTyx: IpAddress,
+    PhysicalNetworkInterfaceId: 'port-1',
+    IpAddress,
+  }));
+  answers.DescribeVirtualNetworkInterfaces = () => ({ VirtualNetworkInterfaces: [free, other] });
+  const { client } = await open();
+  await userEvent.click(page.getByText('Use existing'));
+  const address = page.getByLabelText('Address', { exact: true });
+  await expect.element(address).toHaveTextContent('10.20.4.60');
+  answers.DescribeInstances = () => ({
+    Reservations: [{ Instances: [{ InstanceId: 'web-cache', PublicIpAddress: '10.20.4.60' }] }],
+  });
+  await client.invalidateQueries();
+  await expect.element(address).toHaveAccessibleDescription(/“10.20.4.60” is no longer available/);
+  await expect.element(page.getByRole('button', { name: 'Launch instance' })).toBeDisabled();
 });

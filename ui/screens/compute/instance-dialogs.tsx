@@ -24,7 +24,7 @@ const forgetLaunch =
 export function GiveAddress({ instance, name, onClose }: Props) {
   const text = useText();
   const { name: device } = useDevice();
-  const networkInterface = useNetworkInterfaceForm(`address of ${instance.InstanceId}`);
+  const networkInterface = useNetworkInterfaceForm(`address of ${instance.InstanceId}`, { user: instance.InstanceId });
   const associate = useComputeAct('AssociateAddress');
   const give = async () => {
     const chosen = await networkInterface.provideInterface();
@@ -35,6 +35,7 @@ export function GiveAddress({ instance, name, onClose }: Props) {
     <Dialog
       title={text('Compute.giveAddressTo', { instance: name })}
       act={text('Compute.giveAddress')}
+      canSubmit={!networkInterface.isGone}
       device={device}
       onSubmit={give}
       onClose={() => {

@@ -4,6 +4,7 @@ import { CodeEditor } from '../../../ui-kit/forms/code-editor/code-editor.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Form } from '../../../ui-kit/forms/form/form.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
@@ -18,6 +19,7 @@ import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { useChoice } from '../../parts/use-choice.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { useFollowLaunch } from './use-follow-launch.ts';
 import { sizeOf, useImages } from './use-images.ts';
@@ -26,8 +28,8 @@ import { useSizes } from './use-sizes.ts';
 interface Choice {
   /** Without one the instance is called by its id. */
   name: string;
-  image?: string;
-  size?: string;
+  image?: Option | undefined;
+  size?: Option | undefined;
   /** What the instance runs when it starts for the first time. */
   script?: string;
   /** Sent with the launch. When an answer was lost and the operator tries again, the device gives the same instance, and launches no second one. */
@@ -50,7 +52,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const { bytes } = useFormats();
   const { name } = useDevice();
   const isWide = useIsWide();
-  const { images } = useImages();
+  const { images, imageName } = useImages();
   const sizes = useSizes();
   const networkInterface = useNetworkInterfaceForm('launch of an instance');
   const launch = useComputeAct('LaunchInstances');
@@ -58,20 +60,27 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const draft = useLaunchDraft();
   const choice = draft.value;
   const isBusy = choice.sent === choice.token;
-  const choose = (changed: Partial<Omit<Choice, 'token'>>) => {
-    draft.change({ ...changed, token: crypto.randomUUID() });
-    // The one that is under way has its own interface.
-    if (isBusy) networkInterface.change({ selectedVNI: undefined });
-  };
   const [error, setError] = useState<unknown>();
   const tellFailure = useTellFailure();
   const firstField = useRef<HTMLInputElement>(null);
   useEffect(() => firstField.current?.focus(), []);
 
-  const usable = images?.filter(({ State }) => State === 'available');
-  const image = choice.image ?? usable?.[0]?.ImageId;
-  const size = choice.size ?? sizes.options[0]?.value;
-  const objection = sizes.objectionTo(size);
+  /** Keeps all that the operator sees together with what she changes: she finds the same when she comes back to the page. */
+  const keep = (changed: Partial<Choice>) => draft.change({ image: image.shown, size: size.shown, ...changed });
+  const choose = (changed: Partial<Omit<Choice, 'token'>>) => {
+    keep({ ...changed, token: crypto.randomUUID() });
+    // The one that is under way has its own interface.
+    networkInterface.change(isBusy ? { selectedVNI: undefined } : {});
+  };
+  const usable = images
+    ?.filter(({ State }) => State === 'available')
+    .map((each) => ({
+      value: each.ImageId ?? '',
+      label: [imageName(each.ImageId), sizeOf(each) && bytes(sizeOf(each))].filter(Boolean).join(', '),
+    }));
+  const image = useChoice(usable, choice.image, (chosen) => choose({ image: chosen }));
+  const size = useChoice(sizes.options, choice.size, (chosen) => choose({ size: chosen }));
+  const objection = sizes.objectionTo(size.value);
 
   const drop = () => {
     draft.drop();
@@ -83,14 +92,14 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   };
   const submit = async () => {
     if (objection) return;
-    draft.change({ token: choice.token, sent: choice.token });
+    keep({ token: choice.token, sent: choice.token });
     setError(undefined);
     try {
       const chosen = await networkInterface.provideInterface();
       if (!chosen) return;
       const { Instances: [instance] = [] } = await launch.mutateAsync({
-        ImageId: image,
-        InstanceType: size,
+        ImageId: image.value,
+        InstanceType: size.value,
         UserData: choice.script || undefined,
         ClientToken: choice.token,
         Tags: choice.name.trim() ? [{ Key: 'Name', Value: choice.name.trim() }] : undefined,
@@ -116,7 +125,12 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
             <Button variant="link" onClick={close}>
               {text(isBusy ? 'Button.close' : 'Button.cancel')}
             </Button>
-            <DeviceButton variant="primary" type="submit" disabled={!image || !size} busy={isBusy && text('Compute.launch')}>
+            <DeviceButton
+              variant="primary"
+              type="submit"
+              disabled={!image.value || !size.value || networkInterface.isGone}
+              busy={isBusy && text('Compute.launch')}
+            >
               {text('Compute.launch')}
             </DeviceButton>
           </>
@@ -128,21 +142,23 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
               <FieldWrapper label={text('Compute.name')} constraint={text('Compute.nameHint')}>
                 <Input ref={firstField} value={choice.name} onChange={({ target }) => choose({ name: target.value })} />
               </FieldWrapper>
-              <FieldWrapper label={text('Compute.image')} error={usable?.length === 0 && text('Compute.noImagesText')}>
-                <Select
-                  options={(usable ?? []).map((each) => ({
-                    value: each.ImageId ?? '',
-                    label: [each.Name || each.ImageId, sizeOf(each) && bytes(sizeOf(each))].filter(Boolean).join(', '),
-                  }))}
-                  value={image}
-                  onChange={(chosen) => choose({ image: chosen })}
-                />
+              <FieldWrapper label={text('Compute.image')} error={usable?.length === 0 ? text('Compute.noImagesText') : image.gone}>
+                <Select {...image.select} />
               </FieldWrapper>
-              <FieldWrapper label={text('Compute.size')} constraint={sizes.free} error={objection}>
-                <Select options={sizes.options} value={size} onChange={(chosen) => choose({ size: chosen })} />
+              <FieldWrapper label={text('Compute.size')} constraint={sizes.free} error={size.gone ?? objection}>
+                <Select {...size.select} />
               </FieldWrapper>
             </SpacingStack>
-            <NetworkInterfaceForm form={networkInterface} canBeNone />
+            <NetworkInterfaceForm
+              form={{
+                ...networkInterface,
+                change: (changed) => {
+                  networkInterface.change(changed);
+                  keep({});
+                },
+              }}
+              canBeNone
+            />
           </ColumnLayout>
           {choice.script === undefined ? (
             <Button variant="inline-link" icon="add-plus" onClick={() => choose({ script: '' })}>

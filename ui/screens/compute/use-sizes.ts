@@ -10,7 +10,7 @@ export function useSizes() {
   const { bytes } = useFormats();
   const { status } = useDevice();
   const { data } = useComputeData('DescribeInstanceTypes', {});
-  const sizes = (data?.InstanceTypes ?? []).map(({ InstanceType = '', VCPU = 0, MemoryGB = 0 }) => ({
+  const sizes = data?.InstanceTypes?.map(({ InstanceType = '', VCPU = 0, MemoryGB = 0 }) => ({
     id: InstanceType,
     processors: VCPU,
     memory: MemoryGB * 1e9,
@@ -21,7 +21,7 @@ export function useSizes() {
 
   /** Why an instance of this size finds no room, if that is so. */
   const objectionTo = (id: string | undefined) => {
-    const size = sizes.find((each) => each.id === id);
+    const size = sizes?.find((each) => each.id === id);
     if (!size) return undefined;
     const name = sentenceCase(size.id);
     if (memory !== undefined && size.memory > memory)
@@ -31,7 +31,7 @@ export function useSizes() {
     return undefined;
   };
   return {
-    options: sizes.map((size) => ({
+    options: sizes?.map((size) => ({
       value: size.id,
       label: text('Compute.sizeOption', { size: sentenceCase(size.id), processors: size.processors, memory: bytes(size.memory) }),
     })),

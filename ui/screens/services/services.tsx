@@ -14,7 +14,7 @@ export function Services() {
   const isStartPlace = usePlace().endsWith('/start');
   const draft = useStartDraft();
   const service = draft.value.service ?? (isStartPlace ? fileShare : undefined);
-  const networkInterface = useNetworkInterfaceForm(`start of ${service}`, { forFileShare: service === fileShare });
+  const networkInterface = useNetworkInterfaceForm(`start of ${service}`, { user: service, forFileShare: service === fileShare });
   const [focused, setFocused] = useState<string>();
 
   const close = (hadFocus: boolean) => {

@@ -151,7 +151,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
             <Button variant="link" onClick={close}>
               {text(isBusy ? 'Button.close' : 'Button.cancel')}
             </Button>
-            <DeviceButton variant="primary" type="submit" busy={isBusy && act}>
+            <DeviceButton variant="primary" type="submit" disabled={networkInterface.isGone} busy={isBusy && act}>
               {act}
             </DeviceButton>
           </>

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { labelOf, type Option } from '../../ui-kit/forms/options-list/options.ts';
+import { useText } from '../messages/text.tsx';
+
+/** Gives the first thing that there was, also when there are others by now. `of`: what it belongs to. For something else it starts anew. */
+export function useFirst<Thing>(thing: Thing | undefined, of?: string) {
+  const [first, setFirst] = useState({ thing, of });
+  if (first.of !== of || (first.thing === undefined && thing !== undefined)) setFirst({ thing, of });
+  return first.thing;
+}
+
+/**
+ * For a field whose options come and go by themselves. It keeps what was chosen, or else the option that it showed first: what the operator is about
+ * to send does not change unnoticed. `options`: as they are now, and undefined as long as nobody knows.
+ */
+export function useChoice(options: readonly Option[] | undefined, chosen: Option | undefined, onChoose: (option: Option) => void) {
+  const text = useText();
+  const first = useFirst(options?.[0]);
+  const shown = chosen ?? first;
+  const isGone = shown && options?.every(({ value }) => value !== shown.value);
+  /** Without one there is nothing to send. */
+  const value = isGone ? undefined : shown?.value;
+  return {
+    shown,
+    value,
+    /** Says that it is there no more, if that is so. Then the form waits for another choice. */
+    gone: isGone ? text('Common.gone', { name: labelOf(shown) }) : undefined,
+    select: {
+      options: options ?? (shown ? [shown] : []),
+      value,
+      onChange: (next: string) => {
+        const option = options?.find((each) => each.value === next);
+        if (option) onChoose(option);
+      },
+    },
+  };
+}
