@@ -23,6 +23,6 @@ export function usePortOption() {
 export function usePorts() {
   const optionOf = usePortOption();
   const { data } = useDeviceData('DescribePhysicalNetworkInterfaces', {});
-  const ports = data?.PhysicalNetworkInterfaces ?? [];
-  return { ports, options: ports.map(optionOf) };
+  const ports = data?.PhysicalNetworkInterfaces;
+  return { ports: ports ?? [], options: ports?.map(optionOf) };
 }

@@ -1,117 +1,93 @@
 import { useState } from 'react';
 import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
-import { useComputeData, useDeviceAct } from '../../device/data.ts';
+import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { usePorts } from '../../device/ports.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
 import { useText } from '../../messages/text.tsx';
 import { type AddressAssignment, AddressFields } from '../../parts/address-fields.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
-import { sentenceCase } from '../../parts/state-label.tsx';
-import { useImages } from './use-images.ts';
-import { useTemplates } from './use-templates.ts';
+import { useChoice } from '../../parts/use-choice.ts';
+import { useTemplates, useVersions } from './use-templates.ts';
 
 export type AutomaticLaunch = NonNullable<DeviceAnswer<'CreateAutoStartConfiguration'>['AutoStartConfiguration']>;
 
-/** In place of a version's number: whichever is the newest when the device starts. */
-const latest = '';
+interface AutomaticLaunchProps {
+  changed?: AutomaticLaunch;
+  /** What the changed one is called. */
+  name?: string;
+  onClose: () => void;
+}
 
 /** Has an instance start with the device, or changes how. */
-export function AutomaticLaunchDialog({ changed, onClose }: { changed?: AutomaticLaunch; onClose: () => void }) {
+export function AutomaticLaunchDialog({ changed, name, onClose }: AutomaticLaunchProps) {
   const text = useText();
-  const { name } = useDevice();
+  const { name: device } = useDevice();
   const { templates, templateName } = useTemplates();
   const { ports } = usePorts();
   const create = useDeviceAct('CreateAutoStartConfiguration');
   const update = useDeviceAct('UpdateAutoStartConfiguration');
 
-  const [chosen, setChosen] = useState<{ template?: string; version?: string; connector?: string }>({});
-  const template = chosen.template ?? changed?.LaunchTemplateId ?? templates?.[0]?.LaunchTemplateId;
+  const templateOptions = templates?.map(({ LaunchTemplateId: id = '' }) => ({ value: id, label: templateName(id) }));
+  const used = changed?.LaunchTemplateId;
+  const [chosenTemplate, setTemplate] = useState<Option | undefined>(used ? { value: used, label: templateName(used) } : undefined);
+  const template = useChoice(templateOptions, chosenTemplate, (next) => {
+    const newest = templates?.find(({ LaunchTemplateId }) => LaunchTemplateId === next.value)?.LatestVersion;
+    setTemplate(next);
+    setVersion(canBeLatest ? latest : newest ? { value: newest } : undefined);
+  });
+
   // A device keeps the version that it has been told until it is told another one, so there is no way back to the latest.
   const canBeLatest = !changed?.LaunchTemplateVersion;
-  const newest = templates?.find(({ LaunchTemplateId }) => LaunchTemplateId === template)?.LatestVersion;
-  const known = template === changed?.LaunchTemplateId ? changed?.LaunchTemplateVersion : newest;
-  const version = chosen.version ?? (canBeLatest ? latest : known);
-  const connectors = [...new Set([changed, ...ports].map((each) => each?.PhysicalConnectorType).filter((type) => type !== undefined))];
-  const connector = chosen.connector ?? connectors[0];
+  const latest = { value: '', label: text('Compute.latestVersion') };
+  const [chosenVersion, setVersion] = useState<Option | undefined>(
+    changed?.LaunchTemplateVersion ? { value: changed.LaunchTemplateVersion } : latest,
+  );
+  const versions = useVersions(template.value);
+  const version = useChoice(versions && [...(canBeLatest ? [latest] : []), ...versions], chosenVersion, setVersion);
+
+  const types = new Set([changed, ...ports].map((each) => each?.PhysicalConnectorType).filter((type) => type !== undefined));
+  const connectors = [...types].map((type) => ({ value: type }));
+  const [chosenConnector, setConnector] = useState<Option>();
+  const connector = useChoice(connectors, chosenConnector, setConnector);
 
   const addressing = useAddressing(
     changed && { IpAddressAssignment: changed.IpAddressAssignment, ...changed.StaticIpAddressConfiguration },
   );
   const save = async (assignment: AddressAssignment | undefined) => {
-    if (!template || !connector) return false;
     const input = {
-      LaunchTemplateId: template,
-      LaunchTemplateVersion: version || undefined,
-      PhysicalConnectorType: connector,
+      LaunchTemplateId: template.value ?? '',
+      // An empty one is whichever is the newest when the device starts.
+      LaunchTemplateVersion: version.value || undefined,
+      PhysicalConnectorType: connector.value ?? '',
     };
     if (changed) return update.mutateAsync({ AutoStartConfigurationTyx: changed.AutoStartConfigurationTyx ?? '', ...input, ...assignment });
     return assignment !== undefined && create.mutateAsync({ ...input, ...assignment });
   };
   return (
     <Dialog
-      title={
-        changed ? text('Compute.changeAutomatic', { template: templateName(changed.LaunchTemplateId) }) : text('Compute.createAutomatic')
-      }
+      title={changed ? text('Compute.changeAutomatic', { template: name }) : text('Compute.createAutomatic')}
       act={changed ? undefined : text('Compute.createAutomaticAct')}
-      device={name}
+      canSubmit={[template, version, connector].every(({ value }) => value !== undefined)}
+      device={device}
       onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
-      <FieldWrapper label={text('Compute.template')} error={templates?.length === 0 && text('Compute.noTemplate')}>
-        <Select
-          options={(templates ?? []).map(({ LaunchTemplateId = '' }) => ({
-            value: LaunchTemplateId,
-            label: templateName(LaunchTemplateId),
-          }))}
-          value={template}
-          onChange={(next) => setChosen({ connector, template: next })}
-        />
+      <FieldWrapper label={text('Compute.template')} error={templates?.length === 0 ? text('Compute.noTemplate') : template.gone}>
+        <Select {...template.select} />
       </FieldWrapper>
-      {template && (
-        <VersionField
-          template={template}
-          value={version}
-          canBeLatest={canBeLatest}
-          onChange={(next) => setChosen({ ...chosen, version: next })}
-        />
+      {template.value !== undefined && (
+        <FieldWrapper label={text('Compute.version')} error={version.gone}>
+          <Select {...version.select} />
+        </FieldWrapper>
       )}
-      <FieldWrapper label={text('Compute.connector')} constraint={text('Compute.connectorHint')}>
-        <Select
-          options={connectors.map((type) => ({ value: type, label: type }))}
-          value={connector}
-          onChange={(next) => setChosen({ ...chosen, connector: next })}
-        />
+      <FieldWrapper label={text('Compute.connector')} constraint={text('Compute.connectorHint')} error={connector.gone}>
+        <Select {...connector.select} />
       </FieldWrapper>
       <AddressFields {...addressing.fields} />
     </Dialog>
-  );
-}
-
-interface VersionFieldProps {
-  template: string;
-  value: string | undefined;
-  canBeLatest: boolean;
-  onChange: (version: string) => void;
-}
-
-function VersionField({ template, value, canBeLatest, onChange }: VersionFieldProps) {
-  const text = useText();
-  const { imageName } = useImages();
-  const { data } = useComputeData('DescribeLaunchTemplateVersions', { LaunchTemplateId: template });
-  const versions = (data?.LaunchTemplateVersions ?? []).map(({ LaunchTemplateVersion: version = '', ImageId, InstanceType = '' }) => ({
-    value: version,
-    label: text('Compute.versionOption', { version, image: imageName(ImageId), size: sentenceCase(InstanceType) }),
-  }));
-  return (
-    <FieldWrapper label={text('Compute.version')}>
-      <Select
-        options={[...(canBeLatest ? [{ value: latest, label: text('Compute.latestVersion') }] : []), ...versions]}
-        value={value}
-        onChange={onChange}
-      />
-    </FieldWrapper>
   );
 }

@@ -8,6 +8,7 @@ import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
 import { type AutomaticLaunch, AutomaticLaunchDialog } from './automatic-launch-dialog.tsx';
@@ -20,7 +21,7 @@ export function AutomaticLaunches() {
   const text = useText();
   const { name } = useDevice();
   const query = useDeviceData('DescribeAutoStartConfigurations', {});
-  const { templateName } = useTemplates();
+  const nameOf = useName();
   const remove = useDeviceAct('DeleteAutoStartConfiguration');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -38,13 +39,15 @@ export function AutomaticLaunches() {
           {
             id: 'template',
             header: text('Compute.template'),
-            cell: ({ AutoStartConfiguration: { LaunchTemplateId, LaunchTemplateVersion: version } = {} }) =>
-              [templateName(LaunchTemplateId), version && text('Compute.inVersion', { version })].filter(Boolean).join(', '),
+            cell: ({ AutoStartConfiguration: launch = {} }) =>
+              [nameOf(launch), launch.LaunchTemplateVersion && text('Compute.inVersion', { version: launch.LaunchTemplateVersion })]
+                .filter(Boolean)
+                .join(', '),
           },
           {
             id: 'enabled',
             header: text('Compute.enabled'),
-            cell: ({ AutoStartConfiguration = {} }) => <Enabled of={AutoStartConfiguration} />,
+            cell: ({ AutoStartConfiguration: launch = {} }) => <Enabled of={launch} template={nameOf(launch)} />,
           },
           {
             id: 'connector',
@@ -78,15 +81,12 @@ export function AutomaticLaunches() {
           <>
             <DeviceButton
               variant="inline-link"
-              aria-label={text('Compute.changeAutomatic', { template: templateName(launch.LaunchTemplateId) })}
+              aria-label={text('Compute.changeAutomatic', { template: nameOf(launch) })}
               onClick={() => setOpen({ act: 'change', launch })}
             >
               {text('Button.change')}
             </DeviceButton>
-            <RowMenu
-              name={templateName(launch.LaunchTemplateId)}
-              items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', launch }) }]}
-            />
+            <RowMenu name={nameOf(launch)} items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', launch }) }]} />
           </>
         )}
         keyOf={({ AutoStartConfiguration }) => AutoStartConfiguration?.AutoStartConfigurationTyx ?? ''}
@@ -96,10 +96,10 @@ export function AutomaticLaunches() {
         empty={<Empty title={text('Compute.noAutomatic')}>{text('Compute.noAutomaticText')}</Empty>}
       />
       {open?.act === 'create' && <AutomaticLaunchDialog onClose={close} />}
-      {open?.act === 'change' && <AutomaticLaunchDialog changed={open.launch} onClose={close} />}
+      {open?.act === 'change' && <AutomaticLaunchDialog changed={open.launch} name={nameOf(open.launch)} onClose={close} />}
       {open?.act === 'delete' && (
         <Question
-          title={text('Compute.deleteAutomatic', { template: templateName(open.launch.LaunchTemplateId) })}
+          title={text('Compute.deleteAutomatic', { template: nameOf(open.launch) })}
           act={text('Compute.deleteAutomaticAct')}
           device={name}
           onConfirm={() => remove.mutateAsync({ AutoStartConfigurationTyx: open.launch.AutoStartConfigurationTyx ?? '' })}
@@ -112,13 +112,27 @@ export function AutomaticLaunches() {
   );
 }
 
-function Enabled({ of: { AutoStartConfigurationTyx = '', LaunchTemplateId, Enabled: isEnabled = false } }: { of: AutomaticLaunch }) {
+/** Gives what automatic launches are called: by their templates. */
+function useName() {
+  const { templateName } = useTemplates();
+  const { data } = useDeviceData('DescribeAutoStartConfigurations', {});
+  const named = ({ LaunchTemplateId, AutoStartConfigurationTyx: id = '', StaticIpAddressConfiguration: fixed }: AutomaticLaunch) => ({
+    name: templateName(LaunchTemplateId),
+    id,
+    mark: fixed?.IpAddress,
+  });
+  const distinctName = distinctNames(
+    (data?.AutoStartConfigurations ?? []).map(({ AutoStartConfiguration = {} }) => named(AutoStartConfiguration)),
+  );
+  return (launch: AutomaticLaunch) => distinctName(named(launch));
+}
+
+function Enabled({ of: launch, template }: { of: AutomaticLaunch; template: string }) {
+  const { AutoStartConfigurationTyx = '', Enabled: isEnabled = false } = launch;
   const text = useText();
   const disabledReason = useDisabledReason();
   const tellFailure = useTellFailure();
-  const { templateName } = useTemplates();
   const update = useDeviceAct('UpdateAutoStartConfiguration');
-  const template = templateName(LaunchTemplateId);
   const change = (Enabled: boolean) =>
     update.mutateAsync({ AutoStartConfigurationTyx, Enabled }).catch(tellFailure(text('Compute.notSwitched', { template })));
   return (

@@ -1,21 +1,24 @@
 import { useState } from 'react';
 import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { instanceName, useInstances } from '../../device/instances.ts';
+import { useInstances } from '../../device/instances.ts';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
+import { useChoice } from '../../parts/use-choice.ts';
 
 type PciDevice = NonNullable<DeviceAnswer<'ListPciDevices'>['PciDevices']>[number];
 
-const nameOf = ({ VendorName, Name, PciDeviceId = '' }: PciDevice) => [VendorName, Name].filter(Boolean).join(' ') || PciDeviceId;
+const named = ({ VendorName, Name, PciDeviceId: id = '' }: PciDevice) => ({ name: [VendorName, Name].filter(Boolean).join(' ') || id, id });
 
 /** Cards in the device that an instance can have for itself. */
 export function Hardware() {
@@ -27,6 +30,8 @@ export function Hardware() {
   const [open, setOpen] = useState<PciDevice>();
   const close = () => setOpen(undefined);
   const rows = query.data?.PciDevices;
+  const distinctName = distinctNames((rows ?? []).map(named));
+  const nameOf = (row: PciDevice) => distinctName(named(row));
   return (
     <>
       <List
@@ -56,7 +61,7 @@ export function Hardware() {
         device={name}
         empty={<Empty title={text('Compute.noHardware')}>{text('Compute.noHardwareText')}</Empty>}
       />
-      {open && !open.InstanceId && <AttachDialog hardware={open} onClose={close} />}
+      {open && !open.InstanceId && <AttachDialog hardware={open} hardwareName={nameOf(open)} onClose={close} />}
       {open?.InstanceId && (
         <Question
           title={text('Compute.detachFrom', { hardware: nameOf(open), instance: instanceNameOf(open.InstanceId) })}
@@ -72,27 +77,31 @@ export function Hardware() {
   );
 }
 
-function AttachDialog({ hardware, onClose }: { hardware: PciDevice; onClose: () => void }) {
+interface AttachProps {
+  hardware: PciDevice;
+  hardwareName: string;
+  onClose: () => void;
+}
+
+function AttachDialog({ hardware, hardwareName, onClose }: AttachProps) {
   const text = useText();
   const { name } = useDevice();
-  const { instances = [] } = useInstances();
+  const { instances, distinctName } = useInstances();
   const attach = useDeviceAct('AttachPciDevice');
-  const [chosen, setChosen] = useState<string>();
-  const InstanceId = chosen ?? instances[0]?.InstanceId;
+  const [chosen, setChosen] = useState<Option>();
+  const options = instances?.map((each) => ({ value: each.InstanceId ?? '', label: distinctName(each) }));
+  const instance = useChoice(options, chosen, setChosen);
   return (
     <Dialog
-      title={text('Compute.attachTo', { hardware: nameOf(hardware) })}
-      act={text('Compute.attachAct', { hardware: nameOf(hardware) })}
+      title={text('Compute.attachTo', { hardware: hardwareName })}
+      act={text('Compute.attachAct', { hardware: hardwareName })}
+      canSubmit={instance.value !== undefined}
       device={name}
-      onSubmit={async () => InstanceId !== undefined && attach.mutateAsync({ PciDeviceId: hardware.PciDeviceId ?? '', InstanceId })}
+      onSubmit={() => attach.mutateAsync({ PciDeviceId: hardware.PciDeviceId ?? '', InstanceId: instance.value ?? '' })}
       onClose={onClose}
     >
-      <FieldWrapper label={text('Compute.instance')} error={!InstanceId && text('Compute.noInstanceYet')}>
-        <Select
-          options={instances.map((instance) => ({ value: instance.InstanceId ?? '', label: instanceName(instance) }))}
-          value={InstanceId}
-          onChange={setChosen}
-        />
+      <FieldWrapper label={text('Compute.instance')} error={instances?.length === 0 ? text('Compute.noInstanceYet') : instance.gone}>
+        <Select {...instance.select} />
       </FieldWrapper>
     </Dialog>
   );

@@ -2,17 +2,20 @@ import { useState } from 'react';
 import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
+import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { instanceName, useInstances } from '../../device/instances.ts';
+import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
+import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
+import { useChoice } from '../../parts/use-choice.ts';
 
 type DirectInterface = NonNullable<DeviceAnswer<'DescribeDirectNetworkInterfaces'>['DirectNetworkInterfaces']>[number];
 type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; readonly row: DirectInterface };
@@ -23,6 +26,7 @@ export function DirectInterfaces() {
   const { name } = useDevice();
   const query = useDeviceData('DescribeDirectNetworkInterfaces', {});
   const { nameOf } = useInstances();
+  const portOf = usePortName();
   const remove = useDeviceAct('DeleteDirectNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -53,13 +57,13 @@ export function DirectInterfaces() {
           <>
             <DeviceButton
               variant="inline-link"
-              aria-label={text('Network.changeDirect', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
+              aria-label={text('Network.changeDirect', { port: portOf(row) })}
               onClick={() => setOpen({ act: 'change', row })}
             >
               {text('Button.change')}
             </DeviceButton>
             <RowMenu
-              name={text('Network.directOn', { port: portNumber(row.PhysicalNetworkInterfaceId) })}
+              name={text('Network.directOn', { port: portOf(row) })}
               items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
             />
           </>
@@ -74,7 +78,7 @@ export function DirectInterfaces() {
       {open?.act === 'change' && <DirectInterfaceDialog changed={open.row} onClose={close} />}
       {open?.act === 'delete' && (
         <Question
-          title={text('Network.deleteDirect', { port: portNumber(open.row.PhysicalNetworkInterfaceId) })}
+          title={text('Network.deleteDirect', { port: portOf(open.row) })}
           act={text('Network.deleteDirectAct')}
           device={name}
           onConfirm={() => remove.mutateAsync({ DirectNetworkInterfaceTyx: open.row.DirectNetworkInterfaceTyx ?? '' })}
@@ -89,16 +93,34 @@ export function DirectInterfaces() {
   );
 }
 
+/** Gives the port by which an interface is called, with its VLAN where there are several on one port. */
+function usePortName() {
+  const text = useText();
+  const { data } = useDeviceData('DescribeDirectNetworkInterfaces', {});
+  const named = ({ PhysicalNetworkInterfaceId, DirectNetworkInterfaceTyx: id = '', VlanId }: DirectInterface) => ({
+    name: portNumber(PhysicalNetworkInterfaceId),
+    id,
+    mark: `${text('Network.vlan')} ${VlanId ?? '–'}`,
+  });
+  const distinctName = distinctNames((data?.DirectNetworkInterfaces ?? []).map(named));
+  return (row: DirectInterface) => distinctName(named(row));
+}
+
 function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
   const { options } = usePorts();
-  const { instances = [] } = useInstances();
+  const { instances, nameOf } = useInstances();
+  const portOf = usePortName();
   const create = useDeviceAct('CreateDirectNetworkInterface');
   const update = useDeviceAct('UpdateDirectNetworkInterface');
-  const [chosenPort, setPort] = useState<string>();
-  const port = chosenPort ?? options[0]?.value ?? '';
-  const [instance, setInstance] = useState(changed?.InstanceId ?? '');
+  const [chosenPort, setPort] = useState<Option>();
+  const port = useChoice(options, chosenPort, setPort);
+  const optionOf = (id = '') => ({ value: id, label: id ? nameOf(id) : text('Common.none') });
+  const [chosenInstance, setInstance] = useState<Option>(optionOf(changed?.InstanceId));
+  // As long as the instances are not known, it can keep the one that it has.
+  const offered = instances ?? (changed?.InstanceId ? [changed] : []);
+  const instance = useChoice([optionOf(), ...offered.map(({ InstanceId }) => optionOf(InstanceId))], chosenInstance, setInstance);
   const [typedVlan, setTypedVlan] = useState(String(changed?.VlanId ?? ''));
   const vlan = typedVlan.trim();
   // A device keeps the VLAN that it has been told until it is told another one.
@@ -109,38 +131,31 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
     setTried(true);
     if (!isVlan) return false;
     const VlanId = vlan ? Number(vlan) : undefined;
-    if (!changed) return create.mutateAsync({ PhysicalNetworkInterfaceId: port, InstanceId: instance || undefined, VlanId });
-    const isTaken = Boolean(changed.InstanceId) && !instance;
+    if (!changed)
+      return create.mutateAsync({ PhysicalNetworkInterfaceId: port.value ?? '', InstanceId: instance.value || undefined, VlanId });
+    const isTaken = Boolean(changed.InstanceId) && !instance.value;
     return update.mutateAsync({
       DirectNetworkInterfaceTyx: changed.DirectNetworkInterfaceTyx ?? '',
-      ...(isTaken ? { Detach: true } : { InstanceId: instance || undefined }),
+      ...(isTaken ? { Detach: true } : { InstanceId: instance.value || undefined }),
       VlanId,
     });
   };
   return (
     <Dialog
-      title={
-        changed ? text('Network.changeDirect', { port: portNumber(changed.PhysicalNetworkInterfaceId) }) : text('Network.createDirect')
-      }
+      title={changed ? text('Network.changeDirect', { port: portOf(changed) }) : text('Network.createDirect')}
       act={changed ? undefined : text('Network.createDirectAct')}
+      canSubmit={(changed !== undefined || port.value !== undefined) && instance.value !== undefined}
       device={name}
       onSubmit={save}
       onClose={onClose}
     >
       {!changed && (
-        <FieldWrapper label={text('Network.physicalInterface')}>
-          <Select options={options} value={port} onChange={setPort} />
+        <FieldWrapper label={text('Network.physicalInterface')} error={port.gone}>
+          <Select {...port.select} />
         </FieldWrapper>
       )}
-      <FieldWrapper label={text('Network.instance')}>
-        <Select
-          options={[
-            { value: '', label: text('Common.none') },
-            ...instances.map((each) => ({ value: each.InstanceId ?? '', label: instanceName(each) })),
-          ]}
-          value={instance}
-          onChange={setInstance}
-        />
+      <FieldWrapper label={text('Network.instance')} error={instance.gone}>
+        <Select {...instance.select} />
       </FieldWrapper>
       <FieldWrapper
         label={text('Network.vlan')}

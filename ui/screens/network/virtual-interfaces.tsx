@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
+import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
@@ -16,7 +17,9 @@ import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
+import { useChoice } from '../../parts/use-choice.ts';
 import { UsedBy } from '../../parts/used-by.tsx';
 import { Assignment } from './physical-interfaces.tsx';
 
@@ -102,10 +105,17 @@ export function VirtualInterfaces() {
   );
 }
 
-/** An interface is called by its address, which it may have to wait for. */
+/** Gives what interfaces are called: by their addresses, for which they may have to wait. */
 function useName() {
   const text = useText();
-  return ({ IpAddress }: VirtualInterface) => IpAddress ?? text('Network.withoutAddress');
+  const { data } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
+  const named = ({ IpAddress, VirtualNetworkInterfaceTyx: id = '', PhysicalNetworkInterfaceId: port }: VirtualInterface) => ({
+    name: IpAddress ?? text('Network.withoutAddress'),
+    id,
+    mark: text('Address.port', { number: portNumber(port) }),
+  });
+  const distinctName = distinctNames((data?.VirtualNetworkInterfaces ?? []).map(named));
+  return (row: VirtualInterface) => distinctName(named(row));
 }
 
 /** Creates a virtual interface, or changes the address of one. */
@@ -118,26 +128,27 @@ function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterfa
   const nameOf = useName();
   const create = useDeviceAct('CreateVirtualNetworkInterface');
   const update = useDeviceAct('UpdateVirtualNetworkInterface');
-  const [chosenPort, setPort] = useState<string>();
-  const port = chosenPort ?? options[0]?.value ?? '';
+  const [chosenPort, setPort] = useState<Option>();
+  const port = useChoice(options, chosenPort, setPort);
   const save = async (assignment: AddressAssignment | undefined) => {
     if (!assignment) return true;
     return changed
       ? update.mutateAsync({ VirtualNetworkInterfaceTyx: changed.VirtualNetworkInterfaceTyx ?? '', ...assignment })
-      : create.mutateAsync({ PhysicalNetworkInterfaceId: port, ...assignment });
+      : create.mutateAsync({ PhysicalNetworkInterfaceId: port.value ?? '', ...assignment });
   };
   return (
     <Dialog
       title={changed ? text('Network.changeVirtual', { address: nameOf(changed) }) : text('Network.createVirtual')}
       act={changed ? undefined : text('Network.createVirtualAct')}
+      canSubmit={changed !== undefined || port.value !== undefined}
       device={name}
       onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
       {users && <Alert type="warning">{text('Network.reachedAt', { users, address: changed?.IpAddress })}</Alert>}
       {!changed && (
-        <FieldWrapper label={text('Network.physicalInterface')}>
-          <Select options={options} value={port} onChange={setPort} />
+        <FieldWrapper label={text('Network.physicalInterface')} error={port.gone}>
+          <Select {...port.select} />
         </FieldWrapper>
       )}
       <AddressFields {...addressing.fields} />
