@@ -16,6 +16,7 @@ import {
   useAddressCheck,
 } from '../parts/address-fields.tsx';
 import { isLost, PageProblem } from '../parts/problem.tsx';
+import { useSteady } from '../parts/steady.ts';
 import { useFirst } from '../parts/use-choice.ts';
 import { deviceQuery, useDeviceAct, useDeviceData } from './data.ts';
 import { useDevice } from './device.tsx';
@@ -169,6 +170,9 @@ interface NetworkInterfaceFormProps {
   canBeNone?: boolean;
 }
 
+/** As long as they are not known there are none. */
+const knownOf = <Interface,>(all: readonly Interface[]) => (all.length > 0 ? all : undefined);
+
 /** Asks at which interface of the device something is to be reached: on which port, at a new address or at one that is there already. */
 export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfaceFormProps) {
   const text = useText();
@@ -178,8 +182,8 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
     // The one that the form shows by itself is as good as chosen: a colleague may take it, but not have it change.
     if (vniSelectorState === VniSelectorState.USE_VNI && !form.selectedVNI && existing) change({ selectedVNI: existing });
   });
-  const ports = form.availablePhysicalInterfacesOnDevice;
-  const virtual = form.availableVNIsOnInterface;
+  const ports = useSteady(knownOf(form.availablePhysicalInterfacesOnDevice)) ?? [];
+  const virtual = useSteady(knownOf(form.availableVNIsOnInterface)) ?? [];
   const isUnclear = virtual.some(({ IpAddress }) => usersOf(IpAddress) === undefined);
   const noneFree = vniListStatus === 'error' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { labelOf, type Option } from '../../ui-kit/forms/options-list/options.ts';
 import { useText } from '../messages/text.tsx';
+import { useSteady } from './steady.ts';
 
 /** Gives the first thing that there was, also when there are others by now. `of`: what it belongs to. For something else it starts anew. */
 export function useFirst<Thing>(thing: Thing | undefined, of?: string) {
@@ -15,6 +16,7 @@ export function useFirst<Thing>(thing: Thing | undefined, of?: string) {
  */
 export function useChoice(options: readonly Option[] | undefined, chosen: Option | undefined, onChoose: (option: Option) => void) {
   const text = useText();
+  const offered = useSteady(options);
   const first = useFirst(options?.[0]);
   const shown = chosen ?? first;
   const isGone = shown && options?.every(({ value }) => value !== shown.value);
@@ -26,10 +28,10 @@ export function useChoice(options: readonly Option[] | undefined, chosen: Option
     /** Says that it is there no more, if that is so. Then the form waits for another choice. */
     gone: isGone ? text('Common.gone', { name: labelOf(shown) }) : undefined,
     select: {
-      options: options ?? (shown ? [shown] : []),
+      options: offered ?? (shown ? [shown] : []),
       value,
       onChange: (next: string) => {
-        const option = options?.find((each) => each.value === next);
+        const option = offered?.find((each) => each.value === next);
         if (option) onChoose(option);
       },
     },
