@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
+import { startDevice } from '../device/device.ts';
 import type { State } from '../device/state.ts';
-import { addDevice, lookAgain, press } from './operator.ts';
+import { addDevice, button, listDevices, lookAgain, press } from './operator.ts';
 import { story } from './story.ts';
 
 interface Case {
@@ -82,4 +83,46 @@ story.for(cases)('%s is the one that stood in the form, though a colleague chang
   await page.mouse.down();
   await page.mouse.up();
   await expect.poll(() => told(device.state), { timeout: 10_000 }).toBe(expected);
+});
+
+/** Milliseconds after a press in which the page takes what changes for its effect. */
+const effect = 1000;
+
+story('what comes by itself moves no other device under the pointer', async ({ device, page }) => {
+  const quarries = await Promise.all([startDevice({ lockState: 'UNLOCKED' }), startDevice(), startDevice()]);
+  const [north, south, west] = quarries;
+  device.state.startTime = 3000;
+  await page.setViewportSize({ width: 1366, height: 730 });
+  await listDevices(page, { 'Harbour 3': device, 'Quarry north': north, 'Quarry south': south, 'Quarry west': west });
+  await press(page, 'Harbour 3');
+  await press(page, 'Services');
+  await press(page, 'Start file share');
+  await press(page.locator('form'), 'Start file share');
+  await press(page.getByRole('navigation', { name: 'Main' }), 'Devices');
+  await button(page, 'Unlock Quarry west').hover();
+  await page.waitForTimeout(effect);
+  north.state.lockState = 'LOCKED';
+  await lookAgain(page);
+  await button(page, 'Unlock Quarry north').waitFor();
+  await page.getByText('File share started').first().waitFor();
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.getByRole('dialog', { name: 'Unlock Quarry west' }).waitFor();
+  await Promise.all(quarries.map((quarry) => quarry.close()));
+});
+
+story('an instance that a colleague terminates leaves the others where they are', async ({ device, page }) => {
+  await page.setViewportSize({ width: 1366, height: 730 });
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Open Harbour 3');
+  await press(page, 'Compute');
+  await button(page, 'Start web-cache').hover();
+  await page.waitForTimeout(effect);
+  const { instances } = device.state;
+  instances.shift();
+  await lookAgain(page);
+  await page.locator('tr[inert]', { hasText: 'tide-model' }).waitFor();
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect.poll(() => instances.map(({ State }) => State.Name)).toEqual(['running', 'pending']);
 });
