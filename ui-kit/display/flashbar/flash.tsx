@@ -21,12 +21,16 @@ export interface FlashProps extends Omit<ComponentProps<'div'>, 'content' | 'id'
   look?: Pick<Look, `focus-ring-border-${'color' | 'radius' | 'width'}`>;
 }
 
+/** In one line with its action, the message is whole or cut at the end of the line. */
+export type FlashLine = 'whole' | 'cut' | false | undefined;
+
 interface Props extends FlashProps {
+  line: FlashLine;
   isLeaving: boolean;
 }
 
 /** One message of a flashbar. It is read out when it comes, and when it changes its type: when what was in progress is done. */
-export function Flash({ type = 'info', header, content, action, onDismiss, look, isLeaving, className, style, ...rest }: Props) {
+export function Flash({ type = 'info', header, content, action, onDismiss, look, line, isLeaving, className, style, ...rest }: Props) {
   const texts = useTexts();
   const id = useId();
   const message = useRef<HTMLDivElement>(null);
@@ -44,6 +48,8 @@ export function Flash({ type = 'info', header, content, action, onDismiss, look,
         type === 'warning' ? 'brennui-context-flashbar-warning' : 'brennui-context-flashbar',
         styles.flash,
         styles[`flash-type-${type}`],
+        line && styles['beside-action'],
+        line === 'cut' && styles.cut,
         isLeaving && styles.exiting,
         className,
       )}

@@ -100,6 +100,56 @@ test('a collapsed stack shows an edge of two messages behind the front one, and 
   expect(getByRole('button', { name: 'After' }).element().getBoundingClientRect().top).toBe(bar?.bottom);
 });
 
+test('a floating message has one line until the pointer comes to it, and the bar waits for the pointer then', async () => {
+  const content = 'Another device already uses this address. Choose another one, or ask who has it.';
+  const items = names.map((id) => ({ id, content, action: <Button>Try again</Button>, onDismiss: () => {} }));
+  const { getByRole, getByText } = await render(
+    <Kit motionOff>
+      <div style={{ position: 'fixed', inset: '0 0 auto', inlineSize: 400 }}>
+        <Flashbar stacked floating items={items} />
+      </div>
+      <input style={{ marginBlockStart: 300 }} />
+    </Kit>,
+  );
+  const front = getByRole('listitem').first();
+  const action = front.getByRole('button', { name: 'Try again' });
+  const bar = getByText('Notifications');
+  const topOf = (part: typeof bar) => part.element().getBoundingClientRect().top;
+  const height = () => front.element().getBoundingClientRect().height;
+  await userEvent.hover(getByRole('textbox'));
+  await expect.poll(height).toBe(48);
+  const actionTop = topOf(action);
+
+  await userEvent.hover(action);
+  await expect.poll(height).toBeGreaterThan(60);
+  expect(topOf(action)).toBe(actionTop);
+  const barTop = topOf(bar);
+  await userEvent.hover(bar);
+  expect(topOf(bar)).toBe(barTop);
+  await userEvent.hover(getByRole('textbox'));
+  await expect.poll(height).toBe(48);
+});
+
+test('an open floating stack scrolls in a low window, and closes when the focus goes to the page under it', async () => {
+  const items = Array.from({ length: 30 }, (_, index) => ({ id: `${index}`, content: `Share ${index}`, onDismiss: () => {} }));
+  const { getByRole } = await render(
+    <>
+      <div style={{ position: 'fixed', inset: '0 0 auto' }}>
+        <Flashbar stacked floating items={items} />
+      </div>
+      <input />
+    </>,
+  );
+  const bar = getByRole('button', { name: /^Notifications/ });
+  await userEvent.click(bar);
+  await expect.element(bar).toHaveAttribute('aria-expanded', 'true');
+  await expect.poll(() => bar.element().getBoundingClientRect().bottom).toBeLessThanOrEqual(innerHeight);
+  getByRole('button', { name: 'Dismiss' }).last().element().focus();
+  await expect.element(bar).toHaveAttribute('aria-expanded', 'true');
+  getByRole('textbox').element().focus();
+  await expect.element(bar).toHaveAttribute('aria-expanded', 'false');
+});
+
 test('each message is announced once, errors at once, and work in progress again when it is done', async () => {
   const said = (kind: string) =>
     [...(document.querySelector(`[data-live-announcer] [aria-live="${kind}"]`)?.children ?? [])].map(({ textContent }) => textContent);

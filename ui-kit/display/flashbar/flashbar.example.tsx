@@ -3,7 +3,7 @@ import { Button } from '../../forms/button/button.tsx';
 import { Row } from '../../gallery/row.tsx';
 import { SpacingStack } from '../../layout/spacing-stack/spacing-stack.tsx';
 import { ProgressBar } from '../progress-bar/progress-bar.tsx';
-import { Flashbar, type FlashMessage } from './flashbar.tsx';
+import { Flashbar, type FlashbarProps, type FlashMessage } from './flashbar.tsx';
 
 const news: FlashMessage[] = [
   { id: 'share', type: 'success', header: 'File share started', content: 'at 10.20.4.60', action: <Button>Copy address</Button> },
@@ -36,6 +36,9 @@ export default function Flashbars() {
       <Row name="Stacked, two messages">
         <Dismissible stacked items={news.slice(2)} />
       </Row>
+      <Row name="Floating">
+        <Dismissible stacked floating items={news} />
+      </Row>
       <Row name="Little room">
         <div style={{ inlineSize: 320 }}>
           <Dismissible items={news} />
@@ -45,12 +48,12 @@ export default function Flashbars() {
   );
 }
 
-function Dismissible({ items, stacked }: { items: FlashMessage[]; stacked?: boolean }) {
+function Dismissible({ items, ...flashbar }: FlashbarProps) {
   const [left, setLeft] = useState(items);
   const dismiss = (id: string) => setLeft((all) => all.filter((item) => item.id !== id));
   return (
     <SpacingStack size="xs" style={{ inlineSize: '100%' }}>
-      <Flashbar stacked={stacked} items={left.map((item) => ({ ...item, onDismiss: () => dismiss(item.id) }))} />
+      <Flashbar {...flashbar} items={left.map((item) => ({ ...item, onDismiss: () => dismiss(item.id) }))} />
       <Button onClick={() => setLeft((all) => [{ id: `${Date.now()}`, type: 'success', header: 'Quarry north is unlocked' }, ...all])}>
         Unlock Quarry north
       </Button>
