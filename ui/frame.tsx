@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import type { Device } from '../bridge/contract.ts';
 import { Badge } from '../ui-kit/display/badge/badge.tsx';
 import { AppLayout } from '../ui-kit/layout/app-layout/app-layout.tsx';
@@ -9,8 +9,7 @@ import { isOpen } from './device/alerts.ts';
 import { useStatus } from './device/status.ts';
 import { UnlockingNews } from './device/unlocking-news.tsx';
 import { useText } from './messages/text.tsx';
-import { NewsList } from './news.tsx';
-import { ComesAndGoes } from './parts/comes-and-goes.tsx';
+import { leavePage, NewsList } from './news.tsx';
 import { useIsWide } from './parts/use-is-wide.ts';
 import { devicePages, places } from './place.ts';
 import { setPreferences, usePreferences } from './preferences.ts';
@@ -34,6 +33,7 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
   const text = useText();
   const { navigation } = usePreferences();
   const side = useIsWide() ? 'wide' : 'narrow';
+  useEffect(() => () => leavePage(href), [href]);
   return (
     <AppLayout
       contentType="dashboard"
@@ -43,9 +43,7 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
       breadcrumbs={<BreadcrumbGroup aria-label={text('Common.youAreHere')} items={path} />}
       notifications={
         <>
-          <ComesAndGoes>
-            <NewsList />
-          </ComesAndGoes>
+          <NewsList />
           <UnlockingNews />
           <UpdateNews />
           <ClosingQuestion />

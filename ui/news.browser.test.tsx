@@ -1,21 +1,81 @@
-import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { Button } from '../ui-kit/forms/button/button.tsx';
 import { Kit } from '../ui-kit/kit.tsx';
-import { NewsList, tell } from './news.tsx';
+import { dismiss, leavePage, NewsList, tell } from './news.tsx';
+import './page.css';
 
-test('what fails in the same way again is told once, on top', async () => {
+const ids = ['one', 'two', 'three', 'four'] as const;
+const share = (id: (typeof ids)[number], device: string) => tell({ id, type: 'success', device, content: 'File share started' });
+
+const told = () =>
+  page
+    .getByRole('listitem')
+    .elements()
+    .map(({ textContent }) => textContent);
+const front = page.getByRole('listitem').first();
+const elsewhere = page.getByRole('button', { name: 'Elsewhere' });
+
+beforeEach(async () => {
+  ids.forEach(dismiss);
   await render(
-    <Kit>
+    <Kit motionOff>
       <NewsList />
+      <button type="button" style={{ marginBlockStart: 300 }}>
+        Elsewhere
+      </button>
     </Kit>,
   );
-  const fail = (content: string) => tell({ type: 'error', header: 'Automatic start not changed', content });
-  for (const content of ['Harbour 3 does not answer.', 'Harbour 3 is locked.', 'Harbour 3 does not answer.']) fail(content);
-  const told = () =>
-    page
-      .getByRole('listitem')
-      .elements()
-      .map(({ textContent }) => textContent);
-  await expect.poll(told).toEqual([expect.stringContaining('does not answer'), expect.stringContaining('is locked')]);
+  await userEvent.hover(elsewhere);
+});
+
+test('what fails in the same way again is told once, on top, and for each device', async () => {
+  const fail = (id: (typeof ids)[number], device: string, content: string) =>
+    tell({ id, type: 'error', device, header: 'Log not saved', content });
+  fail('one', 'Harbour 3', 'It is locked.');
+  fail('two', 'Pier 9', 'It is locked.');
+  fail('three', 'Harbour 3', 'It is silent.');
+  fail('four', 'Harbour 3', 'It is locked.');
+  await expect
+    .poll(told)
+    .toEqual([
+      'Harbour 3: Log not saved. It is locked.',
+      'Harbour 3: Log not saved. It is silent.',
+      'Pier 9: Log not saved. It is locked.',
+    ]);
+});
+
+test('the message under the pointer stays in front, and what came meanwhile is not dismissed in its place', async () => {
+  const shares = (...devices: string[]) => devices.map((device) => `${device}: File share started`);
+  share('one', 'Harbour 3');
+  share('two', 'Pier 9');
+  await userEvent.hover(front.getByRole('button'));
+  share('three', 'Ferry Alma');
+  await expect.poll(told).toEqual(shares('Pier 9', 'Harbour 3', 'Ferry Alma'));
+  await userEvent.click(front.getByRole('button'));
+  await expect.poll(told).toEqual(shares('Harbour 3', 'Ferry Alma'));
+  await userEvent.hover(elsewhere);
+  await expect.poll(told).toEqual(shares('Ferry Alma', 'Harbour 3'));
+});
+
+test('where a message goes by itself, no button of another comes under the pointer', async () => {
+  share('one', 'Harbour 3');
+  tell({ id: 'two', type: 'error', content: 'Pier 9 is locked again', action: <Button>Try again</Button> });
+  await userEvent.hover(front.getByRole('button', { name: 'Try again' }));
+  dismiss('two');
+  await expect.element(front.getByRole('button')).not.toBeInTheDocument();
+  await expect.element(front).toHaveTextContent('Pier 9 is locked again');
+  await userEvent.hover(elsewhere);
+  await expect.poll(told).toEqual(['Harbour 3: File share started']);
+});
+
+test('a success goes when the page that shows it is left, a failure only when it is dismissed', async () => {
+  const place = '#/devices/1/services';
+  tell({ id: 'one', type: 'success', content: 'Started', place });
+  tell({ id: 'two', type: 'error', content: 'Not started', place });
+  leavePage('#/devices');
+  await expect.poll(told).toEqual(['Not started', 'Started']);
+  leavePage(place);
+  await expect.poll(told).toEqual(['Not started']);
 });

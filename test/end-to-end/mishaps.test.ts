@@ -41,7 +41,6 @@ story('what a device never heard is not told as done', async ({ device, page }) 
   await press(page, 'Reboot');
   await press(page, 'Reboot Harbour 3');
   await page.getByText('Harbour 3 has not restarted', { exact: true }).waitFor();
-  await press(page, 'Dismiss');
   await press(page, 'Shut down');
   await press(page, 'Shut down Harbour 3');
   await page
