@@ -69,6 +69,7 @@ function useTellEnd() {
         id: news,
         type: 'success',
         content: text('Unlocking.done', { device: name }),
+        place: places.device(id),
         action: (
           <Button href={places.device(id)} onClick={() => dismiss(news)}>
             {text('Devices.open')}

@@ -6,5 +6,6 @@ import { useDevice } from './device.tsx';
 export function useTellFailure() {
   const { name } = useDevice();
   const problemText = useProblemText();
-  return (header: string) => (error: unknown) => tell({ type: 'error', header, content: problemText(problemOf(error), name).text });
+  return (header: string) => (error: unknown) =>
+    tell({ type: 'error', device: name, header, content: problemText(problemOf(error), name).text });
 }

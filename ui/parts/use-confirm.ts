@@ -31,7 +31,10 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {
       const content = problemText(problemOf(reason), device).text;
-      if (isClosed.current) return tell({ type: 'error', header: text('Common.notDone', { what }), content });
+      if (isClosed.current) {
+        const isNamed = device !== undefined && what.includes(device);
+        return tell({ type: 'error', device: isNamed ? undefined : device, header: text('Common.notDone', { what }), content });
+      }
       setError(reason);
     }
     setBusy(false);

@@ -1,7 +1,7 @@
 export const compute = {
   'Compute.addScript': 'Startskript hinzufügen',
   'Compute.addressNotGiven': '{instance} läuft ohne Adresse',
-  'Compute.addressNotGivenText': '{device} hat ihr {address} nicht zugewiesen. Wählen Sie unter Rechnen in ihrer Zeile „Adresse zuweisen“.',
+  'Compute.addressNotGivenText': 'Sie hat {address} nicht bekommen. Wählen Sie unter Rechnen in ihrer Zeile „Adresse zuweisen“.',
   'Compute.attach': 'Anschließen',
   'Compute.attachAct': '{hardware} anschließen',
   'Compute.attachTo': '{hardware} an eine Instanz anschließen',

@@ -11,7 +11,7 @@ export const overview = {
   'Overview.device': 'Gerät',
   'Overview.deviceId': 'Geräte-ID',
   'Overview.displayNotRestarted': 'Display nicht neu gestartet',
-  'Overview.displayRestarts': 'Das Display von {device} startet neu',
+  'Overview.displayRestarts': 'Das Display startet neu',
   'Overview.fastStorage': 'Schneller Speicher',
   'Overview.features': 'Funktionen',
   'Overview.graphics': 'Grafik',

@@ -46,7 +46,7 @@ export const problems = {
   'Problem.refused.title': '{device} lehnt das ab',
   'Problem.refused.text': '{device} meldet: {message}',
   'Problem.silent.title': '{device} antwortet nicht',
-  'Problem.silent.text': 'Prüfen Sie Strom und Netzwerkkabel von {device}.',
+  'Problem.silent.text': 'Prüfen Sie Strom und Netzwerkkabel.',
   'Problem.silent.restarting': '{device} startet neu. Was Sie sehen, ist von {time}.',
   'Problem.silent.shutDown':
     '{device} wurde heruntergefahren. Zum Starten drücken Sie seinen Einschaltknopf. Was Sie sehen, ist von {time}.',
@@ -56,7 +56,7 @@ export const problems = {
   'Problem.unexpected.title': 'Das hat nicht geklappt',
   'Problem.unexpected.text': 'Tessary hat den Grund ins Protokoll geschrieben. Versuchen Sie es noch einmal.',
   'Problem.unreadable.title': 'Die Antworten von {device} kommen beschädigt an',
-  'Problem.unreadable.text': 'Prüfen Sie das Netzwerkkabel von {device}.',
+  'Problem.unreadable.text': 'Prüfen Sie das Netzwerkkabel.',
   'Problem.webPage.title': 'Statt einer Antwort kam eine Webseite',
   'Problem.webPage.text':
     'Etwas antwortet anstelle von {device}, etwa die Anmeldeseite eines Netzes. Öffnen Sie diese Seite zuerst in einem Browser.',

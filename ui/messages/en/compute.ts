@@ -1,7 +1,7 @@
 export const compute = {
   'Compute.addScript': 'Add launch script',
   'Compute.addressNotGiven': '{instance} runs without an address',
-  'Compute.addressNotGivenText': '{device} did not give it {address}. Choose "Give address" in its row, under Compute.',
+  'Compute.addressNotGivenText': 'It did not get {address}. Choose "Give address" in its row, under Compute.',
   'Compute.attach': 'Attach',
   'Compute.attachAct': 'Attach {hardware}',
   'Compute.attachTo': 'Attach {hardware} to an instance',

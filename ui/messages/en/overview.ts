@@ -11,7 +11,7 @@ export const overview = {
   'Overview.device': 'Device',
   'Overview.deviceId': 'Device ID',
   'Overview.displayNotRestarted': 'Display not restarted',
-  'Overview.displayRestarts': 'The display of {device} is restarting',
+  'Overview.displayRestarts': 'The display is restarting',
   'Overview.fastStorage': 'Fast storage',
   'Overview.features': 'Features',
   'Overview.graphics': 'Graphics',

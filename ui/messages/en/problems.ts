@@ -43,7 +43,7 @@ export const problems = {
   'Problem.refused.title': '{device} refuses this',
   'Problem.refused.text': '{device} says: {message}',
   'Problem.silent.title': '{device} does not answer',
-  'Problem.silent.text': 'Check the power and the network cable of {device}.',
+  'Problem.silent.text': 'Check the power and the network cable.',
   'Problem.silent.restarting': '{device} is restarting. What you see is from {time}.',
   'Problem.silent.shutDown': '{device} was shut down. To start it again, press its power button. What you see is from {time}.',
   'Problem.silent.since': 'What you see is from {time}. Check its power and its network cable. Tessary goes on trying.',
@@ -52,7 +52,7 @@ export const problems = {
   'Problem.unexpected.title': 'This did not work',
   'Problem.unexpected.text': 'Tessary has written the reason to its log. Try again.',
   'Problem.unreadable.title': 'The answers of {device} arrive damaged',
-  'Problem.unreadable.text': 'Check the network cable of {device}.',
+  'Problem.unreadable.text': 'Check the network cable.',
   'Problem.webPage.title': 'A web page came in place of an answer',
   'Problem.webPage.text': 'Something answers in place of {device}, like the sign-in page of a network. Open that page in a browser first.',
 };

@@ -13,7 +13,7 @@ export const services = {
   'Services.newRecipient': 'new recipient',
   'Services.noCertificate': '{file} holds no certificate. Choose a text file that begins with BEGIN CERTIFICATE.',
   'Services.noEmailAddress': '{value} is no email address. Type one like crew@harbour.example.',
-  'Services.noEnd': '{device} does not say that it runs. It may yet start: look at its state in the list.',
+  'Services.noEnd': 'The device does not say that it runs. It may yet start: look at its state in the list.',
   'Services.noPasswords': 'A file share has no passwords',
   'Services.noPasswords.everyone':
     'No host is allowed yet. Without one, everyone who reaches this address can read, change and delete the files.',

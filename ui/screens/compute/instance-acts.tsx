@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { useComputeAct } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import type { Instance } from '../../device/instances.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
+import { places } from '../../place.ts';
 import { GiveAddress, Stop, TakeAddress, Terminate } from './instance-dialogs.tsx';
 
 const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, stop: Stop, terminate: Terminate };
@@ -13,6 +15,7 @@ const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, stop: Stop
 /** What can be done with an instance, at the end of its row. `name`: what it is called, so that no other one is meant. */
 export function InstanceActs({ instance, name }: { instance: Instance; name: string }) {
   const text = useText();
+  const { id, name } = useDevice();
   const tellFailure = useTellFailure();
   const start = useComputeAct('StartInstances');
   const reboot = useComputeAct('RebootInstances');
@@ -22,7 +25,8 @@ export function InstanceActs({ instance, name }: { instance: Instance; name: str
   const state = instance.State?.Name;
   const values = { instance: name };
   const input = { InstanceIds: [instance.InstanceId ?? ''] };
-  const tellReboot = () => tell({ type: 'info', content: text('Compute.isRebooting', values) });
+  const tellReboot = () =>
+    tell({ type: 'success', device: name, content: text('Compute.isRebooting', values), place: places.device(id, 'compute') });
   const address = instance.PublicIpAddress ? 'takeAddress' : 'giveAddress';
   const items = [
     {

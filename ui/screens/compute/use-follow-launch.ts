@@ -7,6 +7,7 @@ import { type Instance, instanceName, instancesOf } from '../../device/instances
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
 import { type MessageId, useText } from '../../messages/text.tsx';
 import { type News, tell } from '../../news.tsx';
+import { places } from '../../place.ts';
 
 /** Milliseconds after which an instance takes long to start. */
 const timeout = 600_000;
@@ -32,7 +33,7 @@ export function useFollowLaunch() {
   return async (launched: Instance, { VirtualNetworkInterfaceTyx, IpAddress: address = '' }: VirtualInterface) => {
     const { InstanceId = '' } = launched;
     const instance = instanceName(launched);
-    const tellOf = (news: News) => tell({ id: newsOf(InstanceId), ...news });
+    const tellOf = (news: News) => tell({ id: newsOf(InstanceId), device, place: places.device(id, 'compute'), ...news });
     const giveAddress = () =>
       bridge.callCompute({ id, operation: 'AssociateAddress', input: { PublicIpAddress: address, InstanceId } }).then(
         () => true,
@@ -62,7 +63,7 @@ export function useFollowLaunch() {
     tellOf({
       type: 'warning',
       header: text('Compute.addressNotGiven', { instance }),
-      content: text('Compute.addressNotGivenText', { device, address }),
+      content: text('Compute.addressNotGivenText', { address }),
     });
   };
 }

@@ -40,20 +40,21 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
       ).finally(() => queries.invalidateQueries({ queryKey: ['transfers', id] }));
       if (result === 'cancelled') return;
       const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);
-      const end = { id: news, action: saved && <ShowFile transfer={saved} /> };
-      const header = text('Logs.savedNews', { name, device });
+      const end = { id: news, device, action: saved && <ShowFile transfer={saved} /> };
+      const header = text('Logs.savedNews', { name });
       if (!saved || isAbout(saved.moved, size))
         return tellElsewhere(places.device(id, 'logs'), { ...end, type: 'success', content: header });
       const sizes = { actual: bytes(saved.moved), told: bytes(size ?? 0) };
-      tell({ ...end, type: 'warning', header, content: text('Logs.otherSize', { device, ...sizes }) });
+      tell({ ...end, type: 'warning', header, content: text('Logs.otherSize', sizes) });
     } catch (error) {
       const problem = problemOf(error);
       const hasBroken = problem.kind === 'silent' || problem.kind === 'unreadable';
       tell({
         id: news,
         type: 'error',
+        device,
         header: text('Logs.notSaved'),
-        content: hasBroken ? text('Logs.cutOff', { device }) : problemText(problem, device).text,
+        content: hasBroken ? text('Logs.cutOff') : problemText(problem, device).text,
         action: <TryAgain device={id} log={log} />,
       });
     }

@@ -34,7 +34,7 @@ export function DeviceActs() {
     bridge
       .callDevice({ id, operation: 'RebootDisplay', input: {} })
       .then(
-        () => tell({ type: 'success', content: text('Overview.displayRestarts', { device: name }) }),
+        () => tell({ type: 'success', device: name, content: text('Overview.displayRestarts') }),
         tellFailure(text('Overview.displayNotRestarted')),
       );
   return (

@@ -7,6 +7,7 @@ import { statusQuery } from '../../device/status.ts';
 import { type MessageId, useText } from '../../messages/text.tsx';
 import { dismiss, tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
+import { places } from '../../place.ts';
 
 interface StopQuestionProps {
   device: CurrentDevice;
@@ -26,7 +27,7 @@ function useTellReturn({ id, name: device }: CurrentDevice) {
     const news = { id: newsOf(id) };
     if (hasRestarted === undefined) tell({ ...news, type: 'info', content: text('Overview.answersAgain', { device }) });
     else if (!hasRestarted) tell({ ...news, type: 'error', header: text(notDone, { device }), content: text('Overview.notTold') });
-    else if (done) tell({ ...news, type: 'success', content: text(done, { device }) });
+    else if (done) tell({ ...news, type: 'success', content: text(done, { device }), place: places.device(id) });
     else dismiss(news.id);
   };
 }

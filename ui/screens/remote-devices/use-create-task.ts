@@ -31,7 +31,7 @@ export function useCreateTask() {
       if (location.hash.startsWith(places.remoteDevices) || state === 'CANCELED') return;
       const done = countDone(executions);
       const total = executions.length;
-      if (done === total) tell({ type: 'success', content: text(success, values) });
+      if (done === total) tell({ type: 'success', content: text(success, values), place: places.remoteDevices });
       else tell({ type: 'error', content: text('RemoteDevices.taskPartlyDone', { task: description, done, total }) });
     };
     void tellEnd();

@@ -17,6 +17,7 @@ import { Question } from '../../parts/question.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { UsedBy } from '../../parts/used-by.tsx';
+import { places } from '../../place.ts';
 
 type Certificate = NonNullable<DeviceAnswer<'ListCertificates'>['Certificates']>[number];
 
@@ -37,7 +38,13 @@ export function Certificates() {
     mutationFn: (certificate: Certificate) =>
       bridge.saveCertificate({ id, certificate: certificate.CertificateTyx ?? '', name: subjectOf(certificate) }),
     onSuccess: (result, certificate) =>
-      result === 'saved' && tell({ type: 'success', content: text('Security.saved', { subject: subjectOf(certificate) }) }),
+      result === 'saved' &&
+      tell({
+        type: 'success',
+        device: name,
+        content: text('Security.saved', { subject: subjectOf(certificate) }),
+        place: places.device(id, 'security'),
+      }),
     onError: (error, certificate) => tellFailure(text('Security.notSaved', { subject: subjectOf(certificate) }))(error),
   });
   return (

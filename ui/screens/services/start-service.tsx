@@ -18,6 +18,7 @@ import { tell } from '../../news.tsx';
 import { checkHost } from '../../parts/check-address.ts';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
+import { places } from '../../place.ts';
 import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
 import { CopyAddress } from './copy-address.tsx';
 import { useStart } from './use-start.ts';
@@ -89,10 +90,8 @@ export function StartService({ service, networkInterface, onClose }: StartServic
 
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
-  const news = { id: newsOf(device.id, service) };
-  const start = useStart(() =>
-    tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd', { device: device.name }) }),
-  );
+  const news = { id: newsOf(device.id, service), device: device.name, place: places.device(device.id, 'services') };
+  const start = useStart(() => tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') }));
   const fail = (reason: string) => {
     // The form may be closed by now.
     if (form.current) setFailure(reason);

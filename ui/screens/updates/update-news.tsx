@@ -23,27 +23,27 @@ export function UpdateNews() {
 function Follow({ device: { id, name } }: { device: Device }) {
   const text = useText();
   const update = useUpdate(id);
-  const failure = useFailureText(name, update);
+  const failure = useFailureText(update);
   const { stage, version, software, begun } = update;
   const last = useRef<Stage>(undefined);
 
   const follow = useEffectEvent((from: Stage | undefined) => {
     const key = newsOf(id);
+    const place = places.device(id, 'updates');
     if (stage === 'done') {
       remember(id);
       const content = text('Updates.done', { device: name, version: software?.InstalledVersion });
-      return begun?.install && tell({ id: key, type: 'success', content });
+      return begun?.install && tell({ id: key, type: 'success', content, place });
     }
     // How things stood when Tessary started is no news, unless its end was the reason.
     if (from === stage || (!from && stage !== 'notUploaded')) return;
     const news: { readonly [At in Stage]?: News } = {
-      ready: { type: 'success', content: text('Updates.ready', { device: name, version }) },
+      ready: { type: 'success', device: name, content: text('Updates.ready', { version }) },
       locked: { type: 'info', content: text('Updates.restarted', { device: name }) },
-      notUploaded: { type: 'error', content: text('Updates.notUploadedTo', { device: name }) },
-      failed: { type: 'error', header: failure.title, content: failure.text },
+      notUploaded: { type: 'error', device: name, header: text('Updates.notUploaded') },
+      failed: { type: 'error', device: name, header: failure.title, content: failure.text },
     };
     dismiss(key);
-    const place = places.device(id, 'updates');
     const own = stage && news[stage];
     const action = (
       <Button href={place} onClick={() => dismiss(key)}>
