@@ -1,39 +1,28 @@
 import { useState } from 'react';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { useComputeAct } from '../../device/data.ts';
-import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import type { Instance } from '../../device/instances.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
-import { tell } from '../../news.tsx';
-import { places } from '../../place.ts';
-import { GiveAddress, Stop, TakeAddress, Terminate } from './instance-dialogs.tsx';
+import { GiveAddress, Reboot, Stop, TakeAddress, Terminate } from './instance-dialogs.tsx';
 
-const dialogs = { giveAddress: GiveAddress, takeAddress: TakeAddress, stop: Stop, terminate: Terminate };
+const dialogs = { reboot: Reboot, giveAddress: GiveAddress, takeAddress: TakeAddress, stop: Stop, terminate: Terminate };
 
 /** What can be done with an instance, at the end of its row. `name`: what it is called, so that no other one is meant. */
 export function InstanceActs({ instance, name }: { instance: Instance; name: string }) {
   const text = useText();
-  const { id, name } = useDevice();
   const tellFailure = useTellFailure();
   const start = useComputeAct('StartInstances');
-  const reboot = useComputeAct('RebootInstances');
   const [open, setOpen] = useState<keyof typeof dialogs>();
   const OpenDialog = open && dialogs[open];
 
   const state = instance.State?.Name;
   const values = { instance: name };
   const input = { InstanceIds: [instance.InstanceId ?? ''] };
-  const tellReboot = () =>
-    tell({ type: 'success', device: name, content: text('Compute.isRebooting', values), place: places.device(id, 'compute') });
   const address = instance.PublicIpAddress ? 'takeAddress' : 'giveAddress';
   const items = [
-    {
-      label: text('Compute.reboot'),
-      disabled: state !== 'running',
-      onClick: () => reboot.mutateAsync(input).then(tellReboot, tellFailure(text('Compute.notRebooted', values))),
-    },
+    { label: text('Compute.reboot'), disabled: state !== 'running', onClick: () => setOpen('reboot') },
     { label: text(`Compute.${address}`), onClick: () => setOpen(address) },
     { label: text('Compute.terminate'), onClick: () => setOpen('terminate') },
   ];

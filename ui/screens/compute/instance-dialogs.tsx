@@ -3,9 +3,10 @@ import { useDevice } from '../../device/device.tsx';
 import { type Instance, instanceName } from '../../device/instances.ts';
 import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { useText } from '../../messages/text.tsx';
-import { dismiss } from '../../news.tsx';
+import { dismiss, tell } from '../../news.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Question } from '../../parts/question.tsx';
+import { places } from '../../place.ts';
 import { newsOf } from './use-follow-launch.ts';
 
 interface Props {
@@ -62,6 +63,26 @@ export function TakeAddress({ instance, name, onClose }: Props) {
       onClose={onClose}
     >
       {text('Compute.takeAddressText')}
+    </Question>
+  );
+}
+
+export function Reboot({ instance, name, onClose }: Props) {
+  const text = useText();
+  const { id, name: device } = useDevice();
+  const reboot = useComputeAct('RebootInstances');
+  const values = { instance: name };
+  const tellReboot = () =>
+    tell({ type: 'success', device, content: text('Compute.isRebooting', values), place: places.device(id, 'compute') });
+  return (
+    <Question
+      title={text('Compute.rebootTitle', values)}
+      act={text('Compute.rebootAct', values)}
+      device={device}
+      onConfirm={() => reboot.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }).then(tellReboot)}
+      onClose={onClose}
+    >
+      {text('Compute.rebootText')}
     </Question>
   );
 }

@@ -9,6 +9,7 @@ import { RenameDialog } from '../../device/rename-dialog.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
+import { places } from '../../place.ts';
 import { RebootQuestion, ShutDownQuestion } from './stop-questions.tsx';
 
 const dialogs = {
@@ -34,7 +35,7 @@ export function DeviceActs() {
     bridge
       .callDevice({ id, operation: 'RebootDisplay', input: {} })
       .then(
-        () => tell({ type: 'success', device: name, content: text('Overview.displayRestarts') }),
+        () => tell({ type: 'success', device: name, content: text('Overview.displayRestarts'), place: places.device(id) }),
         tellFailure(text('Overview.displayNotRestarted')),
       );
   return (

@@ -78,10 +78,10 @@ export function NotUploaded() {
 /** The package may have been the reason, so it is brought to the device anew. */
 export function Failed() {
   const text = useText();
-  const { id } = useDevice();
+  const { id, name } = useDevice();
   const update = useUpdate(id);
   const { begun, upload } = update;
-  const failure = useFailureText(update);
+  const failure = useFailureText(name, update);
   const again = useUpload();
   const download = useDownload();
   const tryAgain = () => {

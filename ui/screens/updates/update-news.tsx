@@ -23,7 +23,7 @@ export function UpdateNews() {
 function Follow({ device: { id, name } }: { device: Device }) {
   const text = useText();
   const update = useUpdate(id);
-  const failure = useFailureText(update);
+  const failure = useFailureText(name, update);
   const { stage, version, software, begun } = update;
   const last = useRef<Stage>(undefined);
 

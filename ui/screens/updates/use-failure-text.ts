@@ -2,11 +2,11 @@ import { useText } from '../../messages/text.tsx';
 import type { useUpdate } from './use-update.ts';
 
 /** What to say when a device runs the old version after all. */
-export function useFailureText({ version, software }: ReturnType<typeof useUpdate>) {
+export function useFailureText(device: string, { version, software }: ReturnType<typeof useUpdate>) {
   const text = useText();
   const { InstalledVersion: installed, ErrorMessage: message } = software ?? {};
   return {
     title: text('Updates.failed', { version }),
-    text: text(message ? 'Updates.failedSaying' : 'Updates.failedText', { installed, message }),
+    text: text(message ? 'Updates.failedSaying' : 'Updates.failedText', { device, installed, message }),
   };
 }
