@@ -10,7 +10,8 @@ const effect = 1000;
 /** Milliseconds without a movement after which the operator is elsewhere. */
 const absence = 30_000;
 
-const pressable = 'a, button, input, textarea, label, [role="tab"], [role="option"], [role^="menuitem"]';
+/** Nothing moves the navigation away. */
+const pressable = ':is(a, button, input, textarea, label, [role="tab"], [role="option"], [role^="menuitem"]):not(nav *)';
 
 const isAboutToPress = createStore(false);
 
@@ -33,7 +34,7 @@ function follow(event: MouseEvent) {
 
 /** Is called when the pointer has come to rest. */
 function settle() {
-  const isOnSomething = isMouse && document.querySelector(`:is(${pressable}):hover`) !== null;
+  const isOnSomething = isMouse && document.querySelector(`${pressable}:hover`) !== null;
   turnTo(isOnSomething);
   if (isOnSomething) timer = setTimeout(() => turnTo(false), absence - rest);
 }
@@ -46,8 +47,8 @@ function showEffect() {
   timer = setTimeout(settle, effect);
 }
 
-for (const movement of ['pointermove', 'pointerleave', 'wheel'] as const)
-  document.addEventListener(movement, follow, { capture: true, passive: true });
+for (const movement of ['pointermove', 'wheel'] as const) document.addEventListener(movement, follow, { capture: true, passive: true });
+document.addEventListener('pointerleave', follow);
 for (const act of ['click', 'keydown'] as const) document.addEventListener(act, showEffect, { capture: true });
 
 /**

@@ -3,10 +3,12 @@ import { useState } from 'react';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
+import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
+import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { useRemoteData } from '../../vendor/data.ts';
@@ -28,6 +30,7 @@ const nothing: readonly never[] = [];
 /** What devices were told to do from afar, and how far each of them is. */
 export function Tasks() {
   const text = useText();
+  const { moment } = useFormats();
   const deviceName = useDeviceNames();
   const disabledReason = useDisabledReason();
   const queries = useQueryClient();
@@ -46,6 +49,9 @@ export function Tasks() {
     (task, index): Row => ({ task: { ...task, ...described[index]?.data }, isPending: described[index]?.isPending }),
   );
   const nameOf = ({ description, taskId }: Partial<Task>) => description || taskId || '';
+  const named = (task: Partial<Task>) => ({ name: nameOf(task), id: task.taskId ?? '', mark: task.createdAt && moment(task.createdAt) });
+  const nameAmongAll = distinctNames(rows.map(({ task }) => named(task)));
+  const distinctName = (task: Partial<Task>) => nameAmongAll(named(task));
 
   return (
     <>
@@ -84,7 +90,7 @@ export function Tasks() {
             <Button
               ref={passFocusOn}
               variant="inline-link"
-              aria-label={text('RemoteDevices.cancelTask', { task: nameOf(task) })}
+              aria-label={text('RemoteDevices.cancelTask', { task: distinctName(task) })}
               disabledReason={disabledReason}
               onClick={() => setCancelled(task)}
             >
@@ -105,7 +111,7 @@ export function Tasks() {
       />
       {cancelled && (
         <Question
-          title={text('RemoteDevices.cancelTitle', { task: nameOf(cancelled) })}
+          title={text('RemoteDevices.cancelTitle', { task: distinctName(cancelled) })}
           act={text('RemoteDevices.cancelAct')}
           back={text('Button.keepGoing')}
           problem={(error) => <VendorProblem error={error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancelled) })} />}
