@@ -15,6 +15,7 @@ export async function takePictures({ page, devices, ids, calls, show, takePictur
   const dialog = page.getByRole('dialog');
   const containerOf = (part: Locator) => page.locator('[class*="_variant-default_"]', { has: part });
   const container = (name: string) => containerOf(heading(name));
+  const news = page.getByRole('list', { name: 'Notifications' });
   const alert = (text: string) => page.getByRole('alert').filter({ hasText: text }).last();
 
   /** Takes a picture of these parts of the page, and what is between them. */
@@ -25,7 +26,8 @@ export async function takePictures({ page, devices, ids, calls, show, takePictur
     const top = Math.min(...boxes.map((box) => box?.y ?? 0)) - margin;
     const bottom = Math.max(...boxes.map((box) => (box ? box.y + box.height : 0))) + margin;
     const { width = 0 } = page.viewportSize() ?? {};
-    const clip = { x: margin, y: top, width: width - 2 * margin, height: bottom - top };
+    const end = Math.max(width - margin, ...boxes.map((box) => (box ? box.x + box.width : 0)));
+    const clip = { x: margin, y: top, width: end - margin, height: bottom - top };
     await takePicture({ path: `${folder}/${name}.png`, clip });
   };
 
@@ -58,7 +60,7 @@ export async function takePictures({ page, devices, ids, calls, show, takePictur
   await page.keyboard.press('Enter');
   await take('file-share', container('File share'));
   await press(page, 'Start file share');
-  await take('file-share-started', button(page, 'Copy address'), heading('Services'));
+  await take('file-share-started', news, heading('Services'));
   await press(page, 'Dismiss');
 
   await show('devices');
@@ -71,7 +73,7 @@ export async function takePictures({ page, devices, ids, calls, show, takePictur
   const { devices: listed } = await calls.listDevices();
   const pages = `devices/${listed.find(({ name }) => name === 'Harbour 3')?.id}`;
   await show(`${pages}/compute`);
-  await take('unlocked', button(page, 'Open'), heading('Compute'));
+  await take('unlocked', news, heading('Compute'));
   await press(page, 'Dismiss');
 
   await press(page, 'Launch instance');
@@ -91,6 +93,9 @@ export async function takePictures({ page, devices, ids, calls, show, takePictur
   await show('clusters');
   await press(page, 'Unlock Archive');
   await chooseUnlockMaterial(dialog, device('Archive A').unlockMaterial);
+  await press(dialog, 'Unlock');
+  // The addresses of the picture are not those at which they confirm each other.
+  await dialog.getByRole('radio', { name: 'Archive A' }).check();
   await press(dialog, 'Unlock');
   await dialog.waitFor({ state: 'hidden' });
   await take('cluster', container('Archive'));
