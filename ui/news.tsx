@@ -58,6 +58,9 @@ export function TryAgain({ dialog }: { dialog: (onClose: () => void) => ReactNod
   );
 }
 
+/** Milliseconds in which two presses are one double click. */
+const doubleClick = 400;
+
 /** Hangs over the toolbar of the page that is open. */
 export function NewsList() {
   const place = useRef<HTMLDivElement>(null);
@@ -80,6 +83,13 @@ export function NewsList() {
       document.removeEventListener('mouseleave', settle);
     };
   }, [now]);
+  // The second press of a double click must not dismiss the next one, which nobody has read.
+  const dismissedAt = useRef(Number.NEGATIVE_INFINITY);
+  const dismissOnce = (id: string) => {
+    if (performance.now() - dismissedAt.current < doubleClick) return;
+    dismissedAt.current = performance.now();
+    dismiss(id);
+  };
   const dropGone = () => setShown((before) => before.filter((message) => messages.get().includes(message)));
 
   return (
@@ -94,7 +104,7 @@ export function NewsList() {
           type: message.type,
           content: <Line {...message} />,
           // What has gone by itself stays as a text only.
-          ...(now.includes(message) && { action: message.action, onDismiss: () => dismiss(message.id) }),
+          ...(now.includes(message) && { action: message.action, onDismiss: () => dismissOnce(message.id) }),
         }))}
       />
     </div>

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { passFocusOn } from '../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { useText } from '../messages/text.tsx';
+import { useOpenDialog } from '../parts/dialog-place.tsx';
 import { useDevice } from './device.tsx';
 import { useDisabledReason } from './device-button.tsx';
 import { UnlockDialog } from './unlock-dialog.tsx';
@@ -10,18 +10,15 @@ import { UnlockDialog } from './unlock-dialog.tsx';
 export function UnlockButton() {
   const text = useText();
   const device = useDevice();
-  const [isUnlocking, setUnlocking] = useState(false);
+  const openDialog = useOpenDialog();
   return (
-    <>
-      <Button
-        ref={passFocusOn}
-        variant="primary"
-        disabledReason={useDisabledReason({ evenLocked: true })}
-        onClick={() => setUnlocking(true)}
-      >
-        {text('Button.unlock')}
-      </Button>
-      {isUnlocking && <UnlockDialog device={device} onClose={() => setUnlocking(false)} />}
-    </>
+    <Button
+      ref={passFocusOn}
+      variant="primary"
+      disabledReason={useDisabledReason({ evenLocked: true })}
+      onClick={() => openDialog((onClose) => <UnlockDialog device={device} onClose={onClose} />)}
+    >
+      {text('Button.unlock')}
+    </Button>
   );
 }

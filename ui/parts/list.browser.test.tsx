@@ -52,6 +52,7 @@ const lists = (...tasks: (readonly string[] | undefined)[]) => (
       />
     ))}
     <p>Nothing to press</p>
+    <button type="button">Create task</button>
   </Kit>
 );
 const placeOf = (name: string) => page.getByRole('button', { name }).element().getBoundingClientRect().top;
@@ -72,9 +73,19 @@ test('while the pointer rests on a button, no row of any list moves it away', as
     .toEqual(['Tasks 0 2', 'Cancel New', 'Cancel B', 'Tasks 1 3', 'Cancel Newer', 'Cancel D', 'Cancel C']);
 });
 
+test('after a press the next row is where it was', async () => {
+  const { rerender } = await render(lists(['A', 'B', 'C']));
+  await userEvent.click(page.getByRole('button', { name: 'Create task' }));
+  await userEvent.click(page.getByRole('button', { name: 'Cancel A' }));
+  await userEvent.hover(page.getByRole('button', { name: 'Cancel B' }));
+  const before = placeOf('Cancel B');
+  await rerender(lists(['B', 'C']));
+  expect(placeOf('Cancel B')).toBe(before);
+});
+
 test.each([
   ['the first rows that come', undefined, () => {}],
-  ['what follows a press', ['A'], () => userEvent.click(page.getByRole('button', { name: 'Cancel A' }))],
+  ['what follows a press', ['A'], () => userEvent.click(page.getByRole('button', { name: 'Create task' }))],
   ['what follows a key', ['A'], () => userEvent.keyboard('a')],
 ])('%s: nothing waits', async (_, rows, act) => {
   const { rerender } = await render(lists(rows));

@@ -3,6 +3,7 @@ import { Header, type HeaderProps } from '../../ui-kit/layout/header/header.tsx'
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { findAgain, keepForBack } from '../way-back.ts';
 import { ComesAndGoes } from './comes-and-goes.tsx';
+import { DialogPlace } from './dialog-place.tsx';
 
 interface PageProps extends Pick<HeaderProps, 'counter' | 'info' | 'actions' | 'description'> {
   title: string;
@@ -31,14 +32,16 @@ export function Page({ title, alerts, children, ...header }: PageProps) {
     scrollTo(0, findAgain('scroll') ?? 0);
   }, []);
   return (
-    <SpacingStack size="l">
-      <div>
-        <Header variant="h1" ref={heading} {...header}>
-          {title}
-        </Header>
-        <ComesAndGoes className="under-title">{alerts}</ComesAndGoes>
-      </div>
-      {children}
-    </SpacingStack>
+    <DialogPlace>
+      <SpacingStack size="l">
+        <div>
+          <Header variant="h1" ref={heading} {...header}>
+            {title}
+          </Header>
+          <ComesAndGoes className="under-title">{alerts}</ComesAndGoes>
+        </div>
+        {children}
+      </SpacingStack>
+    </DialogPlace>
   );
 }

@@ -10,14 +10,18 @@ const effect = 1000;
 /** Milliseconds without a movement after which the operator is elsewhere. */
 const absence = 30_000;
 
-/** Nothing moves the navigation away. */
-const pressable = ':is(a, button, input, textarea, label, [role="tab"], [role="option"], [role^="menuitem"]):not(nav *)';
+/** Pixels by which a hand slips while it rests. */
+const slip = 5;
+
+/** Nothing moves the navigation away, nor the news. */
+const pressable = ':is(a, button, input, textarea, label, [role="tab"], [role="option"], [role^="menuitem"]):not(nav *, .news *)';
 
 const isAboutToPress = createStore(false);
 
 /** A finger is nowhere until it presses. */
 let isMouse = false;
-let isFreeUntil = 0;
+/** Where the last press was, until the pointer goes on from there. */
+let press: { readonly x: number; readonly y: number } | undefined;
 let timer: ReturnType<typeof setTimeout>;
 
 function turnTo(state: boolean) {
@@ -25,31 +29,40 @@ function turnTo(state: boolean) {
 }
 
 function follow(event: MouseEvent) {
+  if (press && event.type === 'pointermove' && Math.hypot(event.clientX - press.x, event.clientY - press.y) <= slip) return;
+  press = undefined;
   isMouse = !(event instanceof PointerEvent) || event.pointerType !== 'touch';
-  const pause = isFreeUntil - performance.now();
-  if (pause <= 0) turnTo(isMouse);
+  turnTo(isMouse);
   clearTimeout(timer);
-  timer = setTimeout(settle, Math.max(pause, rest));
+  timer = setTimeout(settle, rest);
 }
 
 /** Is called when the pointer has come to rest. */
 function settle() {
-  const isOnSomething = isMouse && document.querySelector(`${pressable}:hover`) !== null;
+  // After a press the operator waits for what comes of it, whatever the pointer is on by then.
+  const isOnSomething = isMouse && !press && document.querySelector(`${pressable}:hover`) !== null;
   turnTo(isOnSomething);
   if (isOnSomething) timer = setTimeout(() => turnTo(false), absence - rest);
 }
 
 function showEffect() {
-  isFreeUntil = performance.now() + effect;
   clearTimeout(timer);
   // What was pressed gets the press first.
   setTimeout(() => turnTo(false));
   timer = setTimeout(settle, effect);
 }
 
+function onPress({ target, clientX: x, clientY: y }: MouseEvent) {
+  // What is pressed in a row changes what that says. Whoever goes on to the next row must find it where it is.
+  if ((target as Element).closest('tbody')) return;
+  press = { x, y };
+  showEffect();
+}
+
 for (const movement of ['pointermove', 'wheel'] as const) document.addEventListener(movement, follow, { capture: true, passive: true });
 document.addEventListener('pointerleave', follow);
-for (const act of ['click', 'keydown'] as const) document.addEventListener(act, showEffect, { capture: true });
+document.addEventListener('click', onPress, { capture: true });
+for (const typing of ['keydown', 'input'] as const) document.addEventListener(typing, showEffect, { capture: true });
 
 /**
  * Gives a value that changes by itself. While the operator is about to press something it stays as it was, so that nothing moves away from under
@@ -62,4 +75,13 @@ export function useSteady<Value>(value: Value): Value {
     if (!isHeld) before.current = value;
   });
   return isHeld ? before.current : value;
+}
+
+/**
+ * Gives what a button does, or a switch shows, which changes by itself: it does what it said when the pointer came, until the operator has pressed it.
+ * `pressedAt`: when that was last.
+ */
+export function useSteadyAct<Value>(value: Value, pressedAt: number) {
+  const before = useSteady(value === undefined ? undefined : { value, pressedAt });
+  return before?.pressedAt === pressedAt ? before.value : value;
 }

@@ -107,8 +107,10 @@ function useOverlayPress(onPress: () => void) {
     onPointerDown: ({ target }: PointerEvent) => {
       pressed.current = target;
     },
-    onClick: ({ target, currentTarget }: MouseEvent) => {
-      if (target === currentTarget && pressed.current === currentTarget) onPress();
+    onClick: ({ target, currentTarget, detail }: MouseEvent) => {
+      // The second press of a double click was meant for the button that opened the dialog.
+      const isFirst = detail < 2;
+      if (isFirst && target === currentTarget && pressed.current === currentTarget) onPress();
     },
   };
 }

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type FocusEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { mergeProps, useObjectRef } from 'react-aria';
-import { focusBeside, passFocusOn, placeOf } from '../../behaviour/focus-beside.ts';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { Container } from '../../layout/container/container.tsx';
 import { propertyStyle } from '../../tokens/properties.ts';
@@ -22,7 +22,7 @@ import { TableControls } from './table-controls.tsx';
 import { useCellWidths } from './use-cell-widths.ts';
 import { useColumnResize } from './use-column-resize.ts';
 import { useGridKeys } from './use-grid-keys.ts';
-import { mostRows } from './use-rows-in-sight.ts';
+import { leaveRow, mostRows } from './use-rows-in-sight.ts';
 import { type StickyColumns, useStickyColumns } from './use-sticky-columns.ts';
 
 export interface TableProps<Row> extends Omit<ComponentProps<'table'>, 'children' | 'onSelect'>, Arrangement<Row>, SelectionProps {
@@ -133,8 +133,8 @@ export function Table<Row>({
   });
 
   useLayoutEffect(() => {
-    const gone = document.activeElement?.closest('tr[inert]');
-    if (gone && table.current?.contains(gone)) focusBeside(placeOf(gone));
+    const gone = document.activeElement?.closest<HTMLTableRowElement>('tr[inert]');
+    if (gone && table.current?.contains(gone)) leaveRow(gone);
   });
 
   const isEmpty = rows.length === 0;

@@ -1,6 +1,6 @@
 import { defaultRangeExtractor, useVirtualizer } from '@tanstack/react-virtual';
 import { type RefObject, useCallback, useState } from 'react';
-import { passFocusOn } from '../../behaviour/focus-beside.ts';
+import { focusBeside, passFocusOn, placeOf } from '../../behaviour/focus-beside.ts';
 
 /** More rows than these are only in the page while they can be seen. */
 export const mostRows = 100;
@@ -44,7 +44,7 @@ export function useRowsInSight(body: RefObject<HTMLElement | null>, rows: readon
   const ref = useCallback(
     (row: HTMLTableRowElement | null) => {
       measureElement(row);
-      const passOn = passFocusOn(row);
+      const passOn = passToRow(row);
       return () => {
         measureElement(null);
         passOn();
@@ -54,7 +54,7 @@ export function useRowsInSight(body: RefObject<HTMLElement | null>, rows: readon
   );
   // Also while there are few: more may come.
   const onFocusOf = (index: number) => () => setFocusedKey(rows[index]?.key);
-  if (!isLong) return rows.map((_, index) => ({ index, room: 0, ref: passFocusOn, onFocus: onFocusOf(index) }));
+  if (!isLong) return rows.map((_, index) => ({ index, room: 0, ref: passToRow, onFocus: onFocusOf(index) }));
 
   const items = virtualizer.getVirtualItems();
   return items.map(({ index, start }, at) => ({
@@ -64,6 +64,20 @@ export function useRowsInSight(body: RefObject<HTMLElement | null>, rows: readon
     ref,
     onFocus: onFocusOf(index),
   }));
+}
+
+/** The names of the rows that can take the focus. The whole table may have gone. */
+const namesIn = (body: Element | null | undefined) => (body?.isConnected ? body.querySelectorAll<HTMLElement>('th[tabindex="-1"]') : []);
+
+function passToRow(row: HTMLTableRowElement | null) {
+  const body = row?.parentElement;
+  return passFocusOn(row, () => namesIn(body));
+}
+
+/** For a row that stays, but can't be pressed any more. */
+export function leaveRow(row: HTMLTableRowElement) {
+  const place = placeOf(row);
+  if (!focusBeside(place, namesIn(row.parentElement))) focusBeside(place);
 }
 
 function follow(target: Window | Document, event: string, listener: () => void) {

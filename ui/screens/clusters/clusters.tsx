@@ -8,6 +8,7 @@ import { statusQuery } from '../../device/status.ts';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { Page } from '../../parts/page.tsx';
+import { useSteadyRows } from '../../parts/use-steady-rows.ts';
 import { places } from '../../place.ts';
 import { ClusterContainer } from './cluster-container.tsx';
 
@@ -21,10 +22,13 @@ export function Clusters() {
   const listed = devices.map((device, index) => ({ ...device, status: statuses[index]?.data ?? {} }));
   const isKnown = data && listed.every(({ status }) => status.answeredAt || status.problem);
   const clusters = clustersOf(listed, ({ status }) => clusterIdOf(status)).sort((one, other) => compare(one.name, other.name));
+  const { rows: shown = [], isGone } = useSteadyRows(clusters.length > 0 ? clusters : undefined, { keyOf: ({ id }) => id });
   return (
     <Page title={text('Navigation.clusters')} counter={clusters.length || undefined}>
-      {clusters.map((cluster) => (
-        <ClusterContainer key={cluster.id} cluster={cluster} listed={listed} />
+      {shown.map((cluster) => (
+        <div key={cluster.id} inert={isGone(cluster)} className={isGone(cluster) ? 'stale' : undefined}>
+          <ClusterContainer cluster={cluster} listed={listed} />
+        </div>
       ))}
       {isKnown && clusters.length === 0 && (
         <Container>

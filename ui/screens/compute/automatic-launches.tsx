@@ -11,6 +11,7 @@ import { List } from '../../parts/list.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
+import { useSteadyAct } from '../../parts/steady.ts';
 import { type AutomaticLaunch, AutomaticLaunchDialog } from './automatic-launch-dialog.tsx';
 import { useTemplates } from './use-templates.ts';
 
@@ -133,13 +134,14 @@ function Enabled({ of: launch, template }: { of: AutomaticLaunch; template: stri
   const disabledReason = useDisabledReason();
   const tellFailure = useTellFailure();
   const update = useDeviceAct('UpdateAutoStartConfiguration');
+  const shown = useSteadyAct(isEnabled, update.submittedAt);
   const change = (Enabled: boolean) =>
     update.mutateAsync({ AutoStartConfigurationTyx, Enabled }).catch(tellFailure(text('Compute.notSwitched', { template })));
   return (
     <Toggle
       aria-label={text('Compute.automaticName', { template })}
       // It follows the press at once, and goes back if the device refuses.
-      checked={update.isPending ? update.variables.Enabled === true : isEnabled}
+      checked={update.isPending ? update.variables.Enabled === true : shown}
       disabled={disabledReason !== undefined}
       title={disabledReason}
       onChange={({ target }) => change(target.checked)}

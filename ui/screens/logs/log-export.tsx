@@ -11,6 +11,7 @@ import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
+import { useSteadyAct } from '../../parts/steady.ts';
 
 export function LogExport() {
   const text = useText();
@@ -20,7 +21,7 @@ export function LogExport() {
   const start = useDeviceAct('StartLogsExport');
   const stop = useDeviceAct('StopLogsExport');
   const [isStopping, setStopping] = useState(false);
-  const isOn = data?.Status?.State === 'ENABLED';
+  const isOn = useSteadyAct(data?.Status?.State, start.submittedAt) === 'ENABLED';
   const label = text(isOn ? 'Logs.stopExport' : 'Logs.startExport');
   const rate = data?.MaximumExportRateMbps;
   return (

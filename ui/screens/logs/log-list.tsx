@@ -1,5 +1,4 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { useState } from 'react';
 import type { DeviceAnswer, Transfer } from '../../../bridge/contract.ts';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
@@ -11,6 +10,7 @@ import { useServiceName } from '../../device/services.ts';
 import { useTransfers } from '../../device/transfers.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
+import { useOpenDialog } from '../../parts/dialog-place.tsx';
 import { List } from '../../parts/list.tsx';
 import { Question } from '../../parts/question.tsx';
 import { Status } from '../../parts/state-label.tsx';
@@ -98,23 +98,22 @@ function LogActs({ name, transfer, onSave }: { name: string; transfer: Transfer 
 
 function CancelSaving({ name, transfer }: { name: string; transfer: string }) {
   const text = useText();
-  const [isAsking, setAsking] = useState(false);
+  const openDialog = useOpenDialog();
+  const ask = () =>
+    openDialog((onClose) => (
+      <Question
+        title={text('Logs.cancelTitle', { name })}
+        act={text('Logs.cancelAct')}
+        back={text('Button.keepGoing')}
+        onConfirm={() => bridge.cancelTransfer({ transfer })}
+        onClose={onClose}
+      >
+        {text('Logs.cancelText')}
+      </Question>
+    ));
   return (
-    <>
-      <Button ref={passFocusOn} variant="inline-link" aria-label={text('Logs.cancel', { name })} onClick={() => setAsking(true)}>
-        {text('Button.cancel')}
-      </Button>
-      {isAsking && (
-        <Question
-          title={text('Logs.cancelTitle', { name })}
-          act={text('Logs.cancelAct')}
-          back={text('Button.keepGoing')}
-          onConfirm={() => bridge.cancelTransfer({ transfer })}
-          onClose={() => setAsking(false)}
-        >
-          {text('Logs.cancelText')}
-        </Question>
-      )}
-    </>
+    <Button ref={passFocusOn} variant="inline-link" aria-label={text('Logs.cancel', { name })} onClick={ask}>
+      {text('Button.cancel')}
+    </Button>
   );
 }

@@ -8,6 +8,7 @@ import { useDevice } from '../../device/device.tsx';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { useSteadyAct } from '../../parts/steady.ts';
 
 /** What the device allows others to do with it. */
 export function Features() {
@@ -16,7 +17,8 @@ export function Features() {
   const { data } = useDeviceData('DescribeFeatures', {});
   const change = useDeviceAct('SetFeatures');
   // While the device is told, the toggle stands where the operator put it.
-  const state = change.isPending ? change.variables.RemoteManagementState : data?.RemoteManagementState;
+  const shown = useSteadyAct(data?.RemoteManagementState, change.submittedAt);
+  const state = change.isPending ? change.variables.RemoteManagementState : shown;
   return (
     <Container fitHeight header={<Header>{text('Overview.features')}</Header>}>
       <SpacingStack size="s">

@@ -1,6 +1,5 @@
 /** What the operator can do about an update, at the stage where it is. */
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import type { DeviceStatus } from '../../../bridge/contract.ts';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
@@ -9,6 +8,7 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { statusQuery } from '../../device/status.ts';
 import { useText } from '../../messages/text.tsx';
+import { useOpenDialog } from '../../parts/dialog-place.tsx';
 import { Question } from '../../parts/question.tsx';
 import { remember } from './begun.ts';
 import { useUpdate } from './use-update.ts';
@@ -18,29 +18,28 @@ export function CancelUpload() {
   const text = useText();
   const { id, name: device } = useDevice();
   const { stage, upload } = useUpdate(id);
-  const [isAsking, setAsking] = useState(false);
+  const openDialog = useOpenDialog();
   if (stage === 'uploading' && upload?.moved === upload?.size) return null;
   const cancel = async () => {
     if (upload) await bridge.cancelTransfer({ transfer: upload.id });
     remember(id);
   };
+  const ask = () =>
+    openDialog((onClose) => (
+      <Question
+        title={text('Updates.cancelUploadTitle', { device })}
+        act={text('Updates.cancelUpload')}
+        back={text('Button.keepGoing')}
+        onConfirm={cancel}
+        onClose={onClose}
+      >
+        {text('Updates.cancelUploadText', { device })}
+      </Question>
+    ));
   return (
-    <>
-      <Button ref={passFocusOn} onClick={() => (stage === 'uploading' ? setAsking(true) : cancel())}>
-        {text('Updates.cancelUpload')}
-      </Button>
-      {isAsking && (
-        <Question
-          title={text('Updates.cancelUploadTitle', { device })}
-          act={text('Updates.cancelUpload')}
-          back={text('Button.keepGoing')}
-          onConfirm={cancel}
-          onClose={() => setAsking(false)}
-        >
-          {text('Updates.cancelUploadText', { device })}
-        </Question>
-      )}
-    </>
+    <Button ref={passFocusOn} onClick={stage === 'uploading' ? ask : cancel}>
+      {text('Updates.cancelUpload')}
+    </Button>
   );
 }
 
@@ -50,7 +49,7 @@ export function Install() {
   const { version, software, begun } = useUpdate(id);
   const queries = useQueryClient();
   const act = useDeviceAct('InstallUpdates');
-  const [isAsking, setAsking] = useState(false);
+  const openDialog = useOpenDialog();
   const install = async () => {
     // Before the device is told: its answer may get lost.
     const versions = { from: software?.InstalledVersion, to: software?.InstallingVersion };
@@ -65,22 +64,21 @@ export function Install() {
     }
   };
   const label = text('Updates.installVersion', { version });
+  const ask = () =>
+    openDialog((onClose) => (
+      <Question
+        title={text('Updates.installQuestion', { version, device })}
+        act={label}
+        device={device}
+        onConfirm={install}
+        onClose={onClose}
+      >
+        {text('Updates.installText')}
+      </Question>
+    ));
   return (
-    <>
-      <DeviceButton ref={passFocusOn} variant="primary" onClick={() => setAsking(true)}>
-        {label}
-      </DeviceButton>
-      {isAsking && (
-        <Question
-          title={text('Updates.installQuestion', { version, device })}
-          act={label}
-          device={device}
-          onConfirm={install}
-          onClose={() => setAsking(false)}
-        >
-          {text('Updates.installText')}
-        </Question>
-      )}
-    </>
+    <DeviceButton ref={passFocusOn} variant="primary" onClick={ask}>
+      {label}
+    </DeviceButton>
   );
 }
