@@ -6,6 +6,7 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu, useDisabledReason } from '../../device/device-button.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
+import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { distinctNames } from '../../parts/names.ts';
@@ -69,11 +70,13 @@ export function AutomaticLaunches() {
             cell: ({ AutoStartDetails: { State, StateMessage } = {} }) => (
               <>
                 <StateLabel state={State} />
-                {StateMessage && (
-                  <Box as="div" color="text-body-secondary">
-                    {StateMessage}
-                  </Box>
-                )}
+                <ComesAndGoes>
+                  {StateMessage && (
+                    <Box as="div" color="text-body-secondary">
+                      {StateMessage}
+                    </Box>
+                  )}
+                </ComesAndGoes>
               </>
             ),
           },

@@ -21,6 +21,7 @@ import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { useChoice } from '../../parts/use-choice.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
+import { findAgain, keepForBack } from '../../way-back.ts';
 import { useFollowLaunch } from './use-follow-launch.ts';
 import { sizeOf, useImages } from './use-images.ts';
 import { useSizes } from './use-sizes.ts';
@@ -78,8 +79,11 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
       value: each.ImageId ?? '',
       label: [imageName(each.ImageId), sizeOf(each) && bytes(sizeOf(each))].filter(Boolean).join(', '),
     }));
-  const image = useChoice(usable, choice.image, (chosen) => choose({ image: chosen }));
-  const size = useChoice(sizes.options, choice.size, (chosen) => choose({ size: chosen }));
+  // Nothing was changed yet, but she has seen it.
+  const [seen] = useState(() => findAgain<Pick<Choice, 'image' | 'size'>>('launch'));
+  const image = useChoice(usable, choice.image ?? seen?.image, (chosen) => choose({ image: chosen }));
+  const size = useChoice(sizes.options, choice.size ?? seen?.size, (chosen) => choose({ size: chosen }));
+  useEffect(() => keepForBack('launch', { image: image.shown, size: size.shown }));
   const objection = sizes.objectionTo(size.value);
 
   const drop = () => {

@@ -3,6 +3,7 @@ import { useDevice } from '../../device/device.tsx';
 import { type Service, useServiceName, useServices } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
+import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { Copyable, NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
@@ -36,18 +37,15 @@ export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
         {
           id: 'state',
           header: text('Common.state'),
-          cell: ({ ServiceId, problem, Status: { State, Details } = {} }) =>
-            problem ? (
+          cell: ({ ServiceId, problem, Status: { State, Details } = {} }) => {
+            const reason = problem ? problemText(problemOf(problem), nameOf(ServiceId)).title : State === 'ERROR' && Details;
+            return (
               <>
-                <Status type="warning">{text('State.notKnown')}</Status>
-                <Reason>{problemText(problemOf(problem), nameOf(ServiceId)).title}</Reason>
+                {problem ? <Status type="warning">{text('State.notKnown')}</Status> : <StateLabel state={State} />}
+                <ComesAndGoes>{reason && <Reason>{reason}</Reason>}</ComesAndGoes>
               </>
-            ) : (
-              <>
-                <StateLabel state={State} />
-                {State === 'ERROR' && Details && <Reason>{Details}</Reason>}
-              </>
-            ),
+            );
+          },
         },
         { id: 'endpoint', header: text('Services.endpoint'), cell: (service) => <Endpoints of={service} /> },
         { id: 'storage', header: text('Services.storageUsed'), from: 700, cell: (service) => <StorageUsed by={service} /> },
