@@ -56,7 +56,7 @@ export function BodyRow<Row>({
       <Cell
         key={id}
         scope={isHeader ? 'row' : undefined}
-        // In a table that is no grid it takes the focus of a row that goes: the acts on another row must not get its keys.
+        // In a table that is no grid it can take the focus of a row that goes.
         tabIndex={isHeader && !isTree && !control ? -1 : undefined}
         id={isHeader && !isTree ? nameId : undefined}
         style={sticky?.style}

@@ -272,6 +272,19 @@ test('the focus stays with a row that many others come before', async () => {
   expect(focused()).toBe('D9 0');
 });
 
+test.each([
+  ['goes', false],
+  ['is gone, but still shown', true],
+])('the focus of a row that %s never gets to an act on another row', async (_, isShown) => {
+  const withActs = [...columns, { id: 'acts', header: 'Acts', cell: ({ name }: Device) => <button type="button">Start {name}</button> }];
+  const rows = makeDevices(3);
+  const { rerender } = await render(<Devices columns={withActs} rows={rows} />);
+  page.getByRole('button', { name: 'Start D2' }).element().focus();
+  const left = isShown ? { rows, isGone: ({ name }: Device) => name === 'D2' } : { rows: rows.filter(({ name }) => name !== 'D2') };
+  await rerender(<Devices columns={withActs} {...left} />);
+  await expect.poll(() => document.activeElement?.textContent).toBe('D3');
+});
+
 test('an open menu stays at its row when that comes to another place', async () => {
   const cell = ({ name }: Device) => <ButtonDropdown aria-label={`Actions for ${name}`} items={[{ label: 'Reboot' }]} />;
   const withMenus = [...columns, { id: 'actions', header: 'Actions', cell }];

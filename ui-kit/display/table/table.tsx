@@ -14,6 +14,7 @@ import { BodyRows } from './body-rows.tsx';
 import type { Column, Sort } from './column.ts';
 import { type Records, type TableState, useComponentConfiguration } from './component-configuration.ts';
 import { type HeaderFocus, type HeaderProps, HeaderRow } from './header-row.tsx';
+import { leaveRow } from './leave-row.ts';
 import resizerStyles from './resizer.module.css';
 import { getTableRoleProps } from './role-props.ts';
 import { StickyHeader } from './sticky-header.tsx';
@@ -22,7 +23,7 @@ import { TableControls } from './table-controls.tsx';
 import { useCellWidths } from './use-cell-widths.ts';
 import { useColumnResize } from './use-column-resize.ts';
 import { useGridKeys } from './use-grid-keys.ts';
-import { leaveRow, mostRows } from './use-rows-in-sight.ts';
+import { mostRows } from './use-rows-in-sight.ts';
 import { type StickyColumns, useStickyColumns } from './use-sticky-columns.ts';
 
 export interface TableProps<Row> extends Omit<ComponentProps<'table'>, 'children' | 'onSelect'>, Arrangement<Row>, SelectionProps {

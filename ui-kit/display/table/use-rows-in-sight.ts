@@ -1,6 +1,6 @@
 import { defaultRangeExtractor, useVirtualizer } from '@tanstack/react-virtual';
 import { type RefObject, useCallback, useState } from 'react';
-import { focusBeside, passFocusOn, placeOf } from '../../behaviour/focus-beside.ts';
+import { passToRow } from './leave-row.ts';
 
 /** More rows than these are only in the page while they can be seen. */
 export const mostRows = 100;
@@ -64,20 +64,6 @@ export function useRowsInSight(body: RefObject<HTMLElement | null>, rows: readon
     ref,
     onFocus: onFocusOf(index),
   }));
-}
-
-/** The names of the rows that can take the focus. The whole table may have gone. */
-const namesIn = (body: Element | null | undefined) => (body?.isConnected ? body.querySelectorAll<HTMLElement>('th[tabindex="-1"]') : []);
-
-function passToRow(row: HTMLTableRowElement | null) {
-  const body = row?.parentElement;
-  return passFocusOn(row, () => namesIn(body));
-}
-
-/** For a row that stays, but can't be pressed any more. */
-export function leaveRow(row: HTMLTableRowElement) {
-  const place = placeOf(row);
-  if (!focusBeside(place, namesIn(row.parentElement))) focusBeside(place);
 }
 
 function follow(target: Window | Document, event: string, listener: () => void) {
