@@ -1,4 +1,4 @@
-const controls = 'a[href], button, input, select, textarea, [tabindex="0"]';
+const controls = 'a[href], button, input, select, textarea, [tabindex="0"], h1[tabindex]';
 
 /** The place of an element in the page. It stays when the element goes. */
 export function placeOf(element: Element) {
@@ -8,7 +8,7 @@ export function placeOf(element: Element) {
 }
 
 /** Gives the focus to the first element after a place that takes it, else to the last before it, and tells whether one did. */
-export function focusBeside(place: Range, elements: Iterable<HTMLElement> = document.querySelectorAll<HTMLElement>(controls)) {
+export function focusBeside(place: Range, elements: Iterable<HTMLElement> = near(place)) {
   // The whole page went: nothing is near.
   if (place.startContainer === document.body) return false;
   const all = [...elements];
@@ -18,6 +18,12 @@ export function focusBeside(place: Range, elements: Iterable<HTMLElement> = docu
     element.focus();
     return document.activeElement === element;
   });
+}
+
+/** In place of a row that has gone the names of the others come first: the acts there must not get the keys that were meant for it. */
+function near({ startContainer }: Range) {
+  const names = startContainer instanceof HTMLTableSectionElement ? [...startContainer.querySelectorAll<HTMLElement>('th[tabindex]')] : [];
+  return names.length > 0 ? names : [...document.querySelectorAll<HTMLElement>(controls)];
 }
 
 /**

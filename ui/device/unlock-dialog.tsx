@@ -6,6 +6,7 @@ import { Dialog } from '../parts/dialog.tsx';
 import { ProblemAlert, problemOf } from '../parts/problem.tsx';
 import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../parts/unlock-material.tsx';
 import { renewDevice } from './data.ts';
+import { statusQuery } from './status.ts';
 import { useDistinctName } from './use-distinct-name.ts';
 
 type Send = typeof bridge.unlockDevice;
@@ -23,7 +24,8 @@ export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
       manifestSecret: secretOf(material),
       authenticationChallenge: challengeOf(material),
     });
-    await renewDevice(queries, id);
+    // It is followed from then on, also on a page that shows nothing of it.
+    await Promise.all([renewDevice(queries, id), queries.getQueryCache().find(statusQuery(id))?.fetch()]);
     return true;
   };
   /** For a page that stays open: the material is kept nowhere once it is not needed. */

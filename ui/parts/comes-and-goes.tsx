@@ -1,6 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { flushSync } from 'react-dom';
-import { useSteady } from './steady.ts';
+import { isAboutToPress } from './steady.ts';
 
 /**
  * Stands around what comes and goes by itself, so that nothing moves away from under the pointer: while the operator is about to press something,
@@ -8,15 +7,9 @@ import { useSteady } from './steady.ts';
  */
 export function ComesAndGoes({ className, children }: { className?: string; children: ReactNode }) {
   const content = useRef<HTMLDivElement>(null);
-  const [height, setHeight] = useState<number>();
-  const room = useSteady(height);
-  useLayoutEffect(() => {
-    const element = content.current as HTMLElement;
-    // In the same frame: what follows must not be seen under it.
-    const observer = new ResizeObserver(() => flushSync(() => setHeight(element.offsetHeight)));
-    observer.observe(element);
-    return () => observer.disconnect();
-  }, []);
+  const isHeld = isAboutToPress.use();
+  const [room, setRoom] = useState<number>();
+  useLayoutEffect(() => setRoom(isHeld ? content.current?.offsetHeight : undefined), [isHeld]);
   return (
     <div className="room" style={{ blockSize: room }}>
       <div ref={content} className={className}>

@@ -75,7 +75,6 @@ test('while the pointer rests on a button, no row of any list moves it away', as
 
 test('after a press the next row is where it was', async () => {
   const { rerender } = await render(lists(['A', 'B', 'C']));
-  await userEvent.click(page.getByRole('button', { name: 'Create task' }));
   await userEvent.click(page.getByRole('button', { name: 'Cancel A' }));
   await userEvent.hover(page.getByRole('button', { name: 'Cancel B' }));
   const before = placeOf('Cancel B');

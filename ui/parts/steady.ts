@@ -10,18 +10,23 @@ const effect = 1000;
 /** Milliseconds without a movement after which the operator is elsewhere. */
 const absence = 30_000;
 
+/** Milliseconds that the page takes to show what the operator did, wherever the pointer goes. */
+const paint = 200;
+
 /** Pixels by which a hand slips while it rests. */
 const slip = 5;
 
 /** Nothing moves the navigation away, nor the news. */
 const pressable = ':is(a, button, input, textarea, label, [role="tab"], [role="option"], [role^="menuitem"]):not(nav *, .news *)';
 
-const isAboutToPress = createStore(false);
+/** Whether the pointer is on its way, or rests on something that can be pressed. */
+export const isAboutToPress = createStore(false);
 
 /** A finger is nowhere until it presses. */
 let isMouse = false;
 /** Where the last press was, until the pointer goes on from there. */
 let press: { readonly x: number; readonly y: number } | undefined;
+let isFreeUntil = 0;
 let timer: ReturnType<typeof setTimeout>;
 
 function turnTo(state: boolean) {
@@ -32,8 +37,14 @@ function follow(event: MouseEvent) {
   if (press && event.type === 'pointermove' && Math.hypot(event.clientX - press.x, event.clientY - press.y) <= slip) return;
   press = undefined;
   isMouse = !(event instanceof PointerEvent) || event.pointerType !== 'touch';
-  turnTo(isMouse);
   clearTimeout(timer);
+  const pause = isFreeUntil - performance.now();
+  if (pause > 0) timer = setTimeout(hold, pause);
+  else hold();
+}
+
+function hold() {
+  turnTo(isMouse);
   timer = setTimeout(settle, rest);
 }
 
@@ -45,7 +56,9 @@ function settle() {
   if (isOnSomething) timer = setTimeout(() => turnTo(false), absence - rest);
 }
 
-function showEffect() {
+/** Nothing waits just now: what has changed is what the operator did. */
+export function showAtOnce() {
+  isFreeUntil = performance.now() + paint;
   clearTimeout(timer);
   // What was pressed gets the press first.
   setTimeout(() => turnTo(false));
@@ -54,15 +67,15 @@ function showEffect() {
 
 function onPress({ target, clientX: x, clientY: y }: MouseEvent) {
   // What is pressed in a row changes what that says. Whoever goes on to the next row must find it where it is.
-  if ((target as Element).closest('tbody')) return;
+  if ((target as Element).closest('tr')?.querySelector('th[scope="row"]')) return;
   press = { x, y };
-  showEffect();
+  showAtOnce();
 }
 
 for (const movement of ['pointermove', 'wheel'] as const) document.addEventListener(movement, follow, { capture: true, passive: true });
 document.addEventListener('pointerleave', follow);
 document.addEventListener('click', onPress, { capture: true });
-for (const typing of ['keydown', 'input'] as const) document.addEventListener(typing, showEffect, { capture: true });
+for (const typing of ['keydown', 'input'] as const) document.addEventListener(typing, showAtOnce, { capture: true });
 
 /**
  * Gives a value that changes by itself. While the operator is about to press something it stays as it was, so that nothing moves away from under
@@ -78,10 +91,10 @@ export function useSteady<Value>(value: Value): Value {
 }
 
 /**
- * Gives what a button does, or a switch shows, which changes by itself: it does what it said when the pointer came, until the operator has pressed it.
- * `pressedAt`: when that was last.
+ * Gives what a button does, or a switch shows, which colleagues change as well: it goes on doing what it said when the pointer came. `pressedAt`: when
+ * the operator has changed it herself.
  */
 export function useSteadyAct<Value>(value: Value, pressedAt: number) {
-  const before = useSteady(value === undefined ? undefined : { value, pressedAt });
-  return before?.pressedAt === pressedAt ? before.value : value;
+  const before = useSteady(value);
+  return Date.now() - pressedAt < absence ? value : before;
 }

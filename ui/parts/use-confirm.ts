@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { useText } from '../messages/text.tsx';
 import { tell } from '../news.tsx';
 import { problemOf, useProblemText } from './problem.tsx';
+import { showAtOnce } from './steady.ts';
 
 interface Confirmed {
   /** Names it, where it fails after the dialog was closed: "Stop file share". */
@@ -26,7 +27,7 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
     setBusy(true);
     setError(undefined);
     try {
-      const isDone = (await act()) !== false;
+      const isDone = (await act().finally(showAtOnce)) !== false;
       // An operator who closed this dialog before may have opened another one, which `onClose` would close.
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {

@@ -1,7 +1,7 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, type FocusEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { mergeProps, useObjectRef } from 'react-aria';
-import { passFocusOn } from '../../behaviour/focus-beside.ts';
+import { focusBeside, passFocusOn, placeOf } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { Container } from '../../layout/container/container.tsx';
 import { propertyStyle } from '../../tokens/properties.ts';
@@ -14,7 +14,6 @@ import { BodyRows } from './body-rows.tsx';
 import type { Column, Sort } from './column.ts';
 import { type Records, type TableState, useComponentConfiguration } from './component-configuration.ts';
 import { type HeaderFocus, type HeaderProps, HeaderRow } from './header-row.tsx';
-import { leaveRow } from './leave-row.ts';
 import resizerStyles from './resizer.module.css';
 import { getTableRoleProps } from './role-props.ts';
 import { StickyHeader } from './sticky-header.tsx';
@@ -134,8 +133,8 @@ export function Table<Row>({
   });
 
   useLayoutEffect(() => {
-    const gone = document.activeElement?.closest<HTMLTableRowElement>('tr[inert]');
-    if (gone && table.current?.contains(gone)) leaveRow(gone);
+    const gone = document.activeElement?.closest('tr[inert]');
+    if (gone && table.current?.contains(gone)) focusBeside(placeOf(gone));
   });
 
   const isEmpty = rows.length === 0;

@@ -1,6 +1,6 @@
 import { defaultRangeExtractor, useVirtualizer } from '@tanstack/react-virtual';
 import { type RefObject, useCallback, useState } from 'react';
-import { passToRow } from './leave-row.ts';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 
 /** More rows than these are only in the page while they can be seen. */
 export const mostRows = 100;
@@ -44,7 +44,7 @@ export function useRowsInSight(body: RefObject<HTMLElement | null>, rows: readon
   const ref = useCallback(
     (row: HTMLTableRowElement | null) => {
       measureElement(row);
-      const passOn = passToRow(row);
+      const passOn = passFocusOn(row);
       return () => {
         measureElement(null);
         passOn();
@@ -54,7 +54,7 @@ export function useRowsInSight(body: RefObject<HTMLElement | null>, rows: readon
   );
   // Also while there are few: more may come.
   const onFocusOf = (index: number) => () => setFocusedKey(rows[index]?.key);
-  if (!isLong) return rows.map((_, index) => ({ index, room: 0, ref: passToRow, onFocus: onFocusOf(index) }));
+  if (!isLong) return rows.map((_, index) => ({ index, room: 0, ref: passFocusOn, onFocus: onFocusOf(index) }));
 
   const items = virtualizer.getVirtualItems();
   return items.map(({ index, start }, at) => ({

@@ -19,6 +19,7 @@ import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { showAtOnce } from '../../parts/steady.ts';
 import { useChoice } from '../../parts/use-choice.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { findAgain, keepForBack } from '../../way-back.ts';
@@ -65,6 +66,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const tellFailure = useTellFailure();
   const firstField = useRef<HTMLInputElement>(null);
   useEffect(() => firstField.current?.focus(), []);
+  useEffect(showAtOnce, []);
 
   /** Keeps all that the operator sees together with what she changes: she finds the same when she comes back to the page. */
   const keep = (changed: Partial<Choice>) => draft.change({ image: image.shown, size: size.shown, ...changed });

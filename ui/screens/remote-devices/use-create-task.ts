@@ -3,6 +3,7 @@ import type { Account } from '../../../bridge/contract.ts';
 import { follow } from '../../device/follow.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
+import { showAtOnce } from '../../parts/steady.ts';
 import { places } from '../../place.ts';
 import { vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { type RemoteDevice, valuesOf } from './devices.ts';
@@ -35,7 +36,7 @@ export function useCreateTask() {
       else tell({ type: 'error', content: text('RemoteDevices.taskPartlyDone', { task: description, done, total }) });
     };
     void tellEnd();
-    await queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] });
+    await queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] }).finally(showAtOnce);
   };
 }
 

@@ -17,6 +17,7 @@ import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { checkHost } from '../../parts/check-address.ts';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
+import { showAtOnce } from '../../parts/steady.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { places } from '../../place.ts';
 import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
@@ -60,6 +61,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const setHosts = (hosts: Hosts) => draft.change({ service, hosts });
   const [failure, setFailure] = useState<string>();
   const form = useRef<HTMLFormElement>(null);
+  useEffect(showAtOnce, []);
   useEffect(() => {
     // A page that has just been opened gives the focus to its title first.
     const timer = setTimeout(() => form.current?.querySelector('button')?.focus());

@@ -45,11 +45,26 @@ export function CancelUpload() {
 
 export function Install() {
   const text = useText();
+  const { version } = useUpdate(useDevice().id);
+  const openDialog = useOpenDialog();
+  return (
+    <DeviceButton
+      ref={passFocusOn}
+      variant="primary"
+      onClick={() => openDialog((onClose) => <InstallQuestion version={version} onClose={onClose} />)}
+    >
+      {text('Updates.installVersion', { version })}
+    </DeviceButton>
+  );
+}
+
+/** `version`: the one that the operator wants. A colleague may have brought another one to the device meanwhile. */
+function InstallQuestion({ version, onClose }: { version: string; onClose: () => void }) {
+  const text = useText();
   const { id, name: device } = useDevice();
-  const { version, software, begun } = useUpdate(id);
+  const { version: versionNow, software, begun } = useUpdate(id);
   const queries = useQueryClient();
   const act = useDeviceAct('InstallUpdates');
-  const openDialog = useOpenDialog();
   const install = async () => {
     // Before the device is told: its answer may get lost.
     const versions = { from: software?.InstalledVersion, to: software?.InstallingVersion };
@@ -63,22 +78,17 @@ export function Install() {
       throw error;
     }
   };
-  const label = text('Updates.installVersion', { version });
-  const ask = () =>
-    openDialog((onClose) => (
-      <Question
-        title={text('Updates.installQuestion', { version, device })}
-        act={label}
-        device={device}
-        onConfirm={install}
-        onClose={onClose}
-      >
-        {text('Updates.installText')}
-      </Question>
-    ));
+  const isThere = versionNow === version;
   return (
-    <DeviceButton ref={passFocusOn} variant="primary" onClick={ask}>
-      {label}
-    </DeviceButton>
+    <Question
+      title={text('Updates.installQuestion', { version, device })}
+      act={text('Updates.installVersion', { version })}
+      canConfirm={isThere}
+      device={device}
+      onConfirm={install}
+      onClose={onClose}
+    >
+      {isThere ? text('Updates.installText') : text('Common.gone', { name: version })}
+    </Question>
   );
 }

@@ -8,6 +8,7 @@ import { useTransfers } from '../../device/transfers.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
+import { showAtOnce } from '../../parts/steady.ts';
 import { remember, useBegun } from './begun.ts';
 import { stageOf } from './stage.ts';
 
@@ -40,7 +41,7 @@ export function useDownload() {
       remember(id, { isUpload: false, at: Date.now() });
     },
     onError: tellFailure(text('Updates.notDownloaded')),
-    onSettled: () => renewDevice(queries, id),
+    onSettled: () => renewDevice(queries, id).finally(showAtOnce),
   });
 }
 
