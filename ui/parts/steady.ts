@@ -56,9 +56,13 @@ function settle() {
   if (isOnSomething) timer = setTimeout(() => turnTo(false), absence - rest);
 }
 
-/** Nothing waits just now: what has changed is what the operator did. */
+/** For what changes because of the operator, on the page that she has before her: nothing waits just now. */
 export function showAtOnce() {
   isFreeUntil = performance.now() + paint;
+  release();
+}
+
+function release() {
   clearTimeout(timer);
   // What was pressed gets the press first.
   setTimeout(() => turnTo(false));
@@ -75,7 +79,7 @@ function onPress({ target, clientX: x, clientY: y }: MouseEvent) {
 for (const movement of ['pointermove', 'wheel'] as const) document.addEventListener(movement, follow, { capture: true, passive: true });
 document.addEventListener('pointerleave', follow);
 document.addEventListener('click', onPress, { capture: true });
-for (const typing of ['keydown', 'input'] as const) document.addEventListener(typing, showAtOnce, { capture: true });
+for (const typing of ['keydown', 'input'] as const) document.addEventListener(typing, release, { capture: true });
 
 /**
  * Gives a value that changes by itself. While the operator is about to press something it stays as it was, so that nothing moves away from under

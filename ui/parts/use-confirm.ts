@@ -27,7 +27,7 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
     setBusy(true);
     setError(undefined);
     try {
-      const isDone = (await act().finally(showAtOnce)) !== false;
+      const isDone = (await act().finally(() => isClosed.current || showAtOnce())) !== false;
       // An operator who closed this dialog before may have opened another one, which `onClose` would close.
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {

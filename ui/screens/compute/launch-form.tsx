@@ -119,7 +119,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
       if (firstField.current) setError(reason);
       else tellFailure(text('Compute.notLaunched'))(reason);
     } finally {
-      showAtOnce();
+      if (firstField.current) showAtOnce();
       if (draft.current().sent === choice.token) draft.change({ sent: undefined });
     }
   };

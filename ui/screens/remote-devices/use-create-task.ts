@@ -36,7 +36,8 @@ export function useCreateTask() {
       else tell({ type: 'error', content: text('RemoteDevices.taskPartlyDone', { task: description, done, total }) });
     };
     void tellEnd();
-    await queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] }).finally(showAtOnce);
+    await queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] });
+    if (location.hash.startsWith(places.remoteDevices)) showAtOnce();
   };
 }
 

@@ -130,7 +130,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
       // The address is the first thing in the form that is typed.
       if (isTaken) form.current?.querySelector('input')?.focus({ preventScroll: true });
     } finally {
-      showAtOnce();
+      if (form.current) showAtOnce();
       // The form may be closed by now, or be that of another service.
       if (draft.current().service === service) draft.change({ isBusy: false });
     }

@@ -9,6 +9,7 @@ import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
+import { places } from '../../place.ts';
 import { remember, useBegun } from './begun.ts';
 import { stageOf } from './stage.ts';
 
@@ -41,7 +42,10 @@ export function useDownload() {
       remember(id, { isUpload: false, at: Date.now() });
     },
     onError: tellFailure(text('Updates.notDownloaded')),
-    onSettled: () => renewDevice(queries, id).finally(showAtOnce),
+    onSettled: async () => {
+      await renewDevice(queries, id);
+      if (location.hash === places.device(id, 'updates')) showAtOnce();
+    },
   });
 }
 
