@@ -4,6 +4,7 @@ import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.tsx';
 import { StatusLabel } from '../../../ui-kit/display/status-label/status-label.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
+import { CancelQuestion } from '../../device/cancel-question.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useServiceName } from '../../device/services.ts';
@@ -12,7 +13,6 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useOpenDialog } from '../../parts/dialog-place.tsx';
 import { List } from '../../parts/list.tsx';
-import { Question } from '../../parts/question.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { ShowFile } from './show-file.tsx';
@@ -101,15 +101,9 @@ function CancelSaving({ name, transfer }: { name: string; transfer: string }) {
   const openDialog = useOpenDialog();
   const ask = () =>
     openDialog((onClose) => (
-      <Question
-        title={text('Logs.cancelTitle', { name })}
-        act={text('Logs.cancelAct')}
-        back={text('Button.keepGoing')}
-        onConfirm={() => bridge.cancelTransfer({ transfer })}
-        onClose={onClose}
-      >
+      <CancelQuestion transfer={transfer} title={text('Logs.cancelTitle', { name })} act={text('Logs.cancelAct')} onClose={onClose}>
         {text('Logs.cancelText')}
-      </Question>
+      </CancelQuestion>
     ));
   return (
     <Button ref={passFocusOn} variant="inline-link" aria-label={text('Logs.cancel', { name })} onClick={ask}>

@@ -1,8 +1,9 @@
 /** What the operator can do about an update, at the stage where it is. */
 import { useQueryClient } from '@tanstack/react-query';
-import type { DeviceStatus } from '../../../bridge/contract.ts';
+import type { DeviceStatus, Transfer } from '../../../bridge/contract.ts';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
+import { CancelQuestion } from '../../device/cancel-question.tsx';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
@@ -20,25 +21,23 @@ export function CancelUpload() {
   const { stage, upload } = useUpdate(id);
   const openDialog = useOpenDialog();
   if (stage === 'uploading' && upload?.moved === upload?.size) return null;
-  const cancel = async () => {
-    if (upload) await bridge.cancelTransfer({ transfer: upload.id });
-    remember(id);
-  };
-  const ask = () =>
+  const label = text('Updates.cancelUpload');
+  const forget = () => remember(id);
+  const ask = ({ id: transfer }: Transfer) =>
     openDialog((onClose) => (
-      <Question
+      <CancelQuestion
+        transfer={transfer}
         title={text('Updates.cancelUploadTitle', { device })}
-        act={text('Updates.cancelUpload')}
-        back={text('Button.keepGoing')}
-        onConfirm={cancel}
+        act={label}
+        onCancelled={forget}
         onClose={onClose}
       >
         {text('Updates.cancelUploadText', { device })}
-      </Question>
+      </CancelQuestion>
     ));
   return (
-    <Button ref={passFocusOn} onClick={stage === 'uploading' ? ask : cancel}>
-      {text('Updates.cancelUpload')}
+    <Button ref={passFocusOn} onClick={() => (stage === 'uploading' && upload ? ask(upload) : forget())}>
+      {label}
     </Button>
   );
 }
