@@ -31,17 +31,19 @@ test('a page that fails takes no other with it', async () => {
 
 test('a page opens at its top, and "Back" leads to where it was left, with the text that was searched for', async () => {
   const devices = Array.from({ length: 60 }, (_, index) => ({ id: `${index}`, name: `Harbour ${index}`, address: '' }));
-  await open(places.devices, {
+  await open(places.settings, {
     listDevices: async () => ({ devices, known: {} }),
     describeDevice: async () => ({ lockState: 'UNLOCKED' }),
+    describeAccount: async () => ({ profiles: [], regions: [] }),
   });
   // So low that each page is longer.
   await page.viewport(1200, 250);
+  await expect.element(page.getByRole('heading', { name: 'Settings' })).toBeInTheDocument();
   await page.getByRole('link', { name: 'Devices', exact: true }).first().click();
   await page.getByLabelText('Find devices').fill('Harbour');
   scrollTo(0, 900);
-  await page.getByRole('link', { name: 'Clusters' }).click();
-  await expect.element(page.getByRole('heading', { name: 'Clusters' })).toBeVisible();
+  location.hash = places.settings;
+  await expect.element(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
   expect(scrollY).toBe(0);
   history.back();
   await expect.element(page.getByLabelText('Find devices')).toHaveValue('Harbour');
