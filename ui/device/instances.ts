@@ -22,9 +22,8 @@ export const instancesOf = ({ Reservations = [] }: ComputeAnswer<'DescribeInstan
 export function useInstances() {
   const query = useComputeData('DescribeInstances', {});
   const instances = query.data && instancesOf(query.data).filter(({ State }) => State?.Name !== 'terminated');
-  const nameAmongAll = distinctNames((instances ?? []).map(named));
   /** What an instance is called where another one of the same name could be meant. */
-  const distinctName = (instance: Instance) => nameAmongAll(named(instance));
+  const distinctName = distinctNames(instances, named);
   const nameOf = (id: string | undefined) => {
     const instance = instances?.find(({ InstanceId }) => InstanceId === id);
     return instance ? distinctName(instance) : id;

@@ -27,5 +27,5 @@ test.each([
   ['names that look the same', [{ name: 'web cache' }, { name: 'web\u00a0 cache\u200b' }], ['web cache (1)', 'web\u00a0 cache\u200b (2)']],
 ])('%s', (_, things, names) => {
   const all = things.map((thing, index) => ({ ...thing, id: String(index + 1) }));
-  expect(all.map(distinctNames(all))).toEqual(names);
+  expect(all.map(distinctNames(all, (thing) => thing))).toEqual(names);
 });

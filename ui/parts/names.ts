@@ -17,13 +17,14 @@ export const asShown = (name: string) =>
  * Gives what things are called so that none is taken for another: "camera-feed (10.20.4.61)" where several have this name. It is their id that
  * tells them apart where not each has a mark of its own.
  */
-export function distinctNames(things: readonly Named[]) {
+export function distinctNames<Thing>(things: readonly Thing[] = [], named: (thing: Thing) => Named) {
   const namesakes = new Map<string, Named[]>();
-  for (const thing of things) {
-    const name = asShown(thing.name);
-    namesakes.set(name, [...(namesakes.get(name) ?? []), thing]);
+  for (const each of things.map(named)) {
+    const name = asShown(each.name);
+    namesakes.set(name, [...(namesakes.get(name) ?? []), each]);
   }
-  return ({ name, id, mark }: Named) => {
+  return (thing: Thing) => {
+    const { name, id, mark } = named(thing);
     const others = (namesakes.get(asShown(name)) ?? []).filter((other) => other.id !== id);
     if (others.length === 0) return name;
     const marks = new Set([mark, ...others.map((other) => other.mark)]);

@@ -120,15 +120,12 @@ export function AutomaticLaunches() {
 function useName() {
   const { templateName } = useTemplates();
   const { data } = useDeviceData('DescribeAutoStartConfigurations', {});
-  const named = ({ LaunchTemplateId, AutoStartConfigurationTyx: id = '', StaticIpAddressConfiguration: fixed }: AutomaticLaunch) => ({
+  const launches = data?.AutoStartConfigurations?.map(({ AutoStartConfiguration: launch = {} }): AutomaticLaunch => launch);
+  return distinctNames(launches, ({ LaunchTemplateId, AutoStartConfigurationTyx: id = '', StaticIpAddressConfiguration: fixed }) => ({
     name: templateName(LaunchTemplateId),
     id,
     mark: fixed?.IpAddress,
-  });
-  const distinctName = distinctNames(
-    (data?.AutoStartConfigurations ?? []).map(({ AutoStartConfiguration = {} }) => named(AutoStartConfiguration)),
-  );
-  return (launch: AutomaticLaunch) => distinctName(named(launch));
+  }));
 }
 
 function Enabled({ of: launch, template }: { of: AutomaticLaunch; template: string }) {

@@ -30,8 +30,7 @@ export function Hardware() {
   const [open, setOpen] = useState<PciDevice>();
   const close = () => setOpen(undefined);
   const rows = query.data?.PciDevices;
-  const distinctName = distinctNames((rows ?? []).map(named));
-  const nameOf = (row: PciDevice) => distinctName(named(row));
+  const nameOf = distinctNames(rows, named);
   return (
     <>
       <List

@@ -13,7 +13,9 @@ export function useImages() {
   const query = useComputeData('DescribeImages', {});
   const images = query.data?.Images;
   const named = (id = '') => ({ id, name: images?.find(({ ImageId }) => ImageId === id)?.Name || id });
-  const distinctName = distinctNames((images ?? []).map(({ ImageId }) => named(ImageId)));
-  const imageName = (id: string | undefined) => distinctName(named(id));
+  const imageName = distinctNames(
+    images?.map(({ ImageId }) => ImageId),
+    named,
+  );
   return { ...query, images, imageName };
 }

@@ -10,8 +10,10 @@ import { useImages } from './use-images.ts';
 export function useTemplates() {
   const templates = useComputeData('DescribeLaunchTemplates', {}).data?.LaunchTemplates;
   const named = (id = '') => ({ id, name: templates?.find(({ LaunchTemplateId }) => LaunchTemplateId === id)?.LaunchTemplateName || id });
-  const distinctName = distinctNames((templates ?? []).map(({ LaunchTemplateId }) => named(LaunchTemplateId)));
-  const templateName = (id: string | undefined) => distinctName(named(id));
+  const templateName = distinctNames(
+    templates?.map(({ LaunchTemplateId }) => LaunchTemplateId),
+    named,
+  );
   return { templates, templateName };
 }
 

@@ -97,13 +97,12 @@ export function DirectInterfaces() {
 function usePortName() {
   const text = useText();
   const { data } = useDeviceData('DescribeDirectNetworkInterfaces', {});
-  const named = ({ PhysicalNetworkInterfaceId, DirectNetworkInterfaceTyx: id = '', VlanId }: DirectInterface) => ({
+  const all = data?.DirectNetworkInterfaces;
+  return distinctNames(all, ({ PhysicalNetworkInterfaceId, DirectNetworkInterfaceTyx: id = '', VlanId }) => ({
     name: portNumber(PhysicalNetworkInterfaceId),
     id,
     mark: `${text('Network.vlan')} ${VlanId ?? '–'}`,
-  });
-  const distinctName = distinctNames((data?.DirectNetworkInterfaces ?? []).map(named));
-  return (row: DirectInterface) => distinctName(named(row));
+  }));
 }
 
 function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface; onClose: () => void }) {

@@ -109,13 +109,12 @@ export function VirtualInterfaces() {
 function useName() {
   const text = useText();
   const { data } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
-  const named = ({ IpAddress, VirtualNetworkInterfaceTyx: id = '', PhysicalNetworkInterfaceId: port }: VirtualInterface) => ({
+  const all = data?.VirtualNetworkInterfaces;
+  return distinctNames(all, ({ IpAddress, VirtualNetworkInterfaceTyx: id = '', PhysicalNetworkInterfaceId: port }) => ({
     name: IpAddress ?? text('Network.withoutAddress'),
     id,
     mark: text('Address.port', { number: portNumber(port) }),
-  });
-  const distinctName = distinctNames((data?.VirtualNetworkInterfaces ?? []).map(named));
-  return (row: VirtualInterface) => distinctName(named(row));
+  }));
 }
 
 /** Creates a virtual interface, or changes the address of one. */

@@ -17,10 +17,13 @@ export const valuesOf = (devices: readonly RemoteDevice[], called = nameOf) => (
 
 /** Gives what texts say of one or several devices where it matters which ones are meant. */
 export function useDistinctValues() {
-  const { data: { devices: all = [] } = {} } = useRemoteData('ListDevices', {});
-  const named = (device: RemoteDevice) => ({ name: nameOf(device), id: device.managedDeviceId ?? '', mark: device.associatedWithJob });
-  const distinctName = distinctNames(all.map(named));
-  return (devices: readonly RemoteDevice[]) => valuesOf(devices, (device) => distinctName(named(device)));
+  const { data } = useRemoteData('ListDevices', {});
+  const distinctName = distinctNames(data?.devices, (device) => ({
+    name: nameOf(device),
+    id: device.managedDeviceId ?? '',
+    mark: device.associatedWithJob,
+  }));
+  return (devices: readonly RemoteDevice[]) => valuesOf(devices, distinctName);
 }
 
 /** Gives the name of a device by its id. */

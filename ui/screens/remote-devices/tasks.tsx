@@ -49,9 +49,10 @@ export function Tasks() {
     (task, index): Row => ({ task: { ...task, ...described[index]?.data }, isPending: described[index]?.isPending }),
   );
   const nameOf = ({ description, taskId }: Partial<Task>) => description || taskId || '';
-  const named = (task: Partial<Task>) => ({ name: nameOf(task), id: task.taskId ?? '', mark: task.createdAt && moment(task.createdAt) });
-  const nameAmongAll = distinctNames(rows.map(({ task }) => named(task)));
-  const distinctName = (task: Partial<Task>) => nameAmongAll(named(task));
+  const distinctName = distinctNames(
+    rows.map(({ task }) => task),
+    (task) => ({ name: nameOf(task), id: task.taskId ?? '', mark: task.createdAt && moment(task.createdAt) }),
+  );
 
   return (
     <>

@@ -32,7 +32,7 @@ export function Certificates() {
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
   const users = deleted && usersOf(deleted);
-  const distinctName = distinctNames((query.data?.Certificates ?? []).map(named));
+  const distinctName = distinctNames(query.data?.Certificates, named);
 
   const save = useMutation({
     mutationFn: (certificate: Certificate) =>
@@ -57,7 +57,7 @@ export function Certificates() {
             id: 'names',
             header: text('Security.for'),
             width: isWide ? 340 : undefined,
-            cell: (certificate) => [distinctName(named(certificate)), ...(certificate.SubjectAlternativeNames ?? []).slice(1)].join(', '),
+            cell: (certificate) => [distinctName(certificate), ...(certificate.SubjectAlternativeNames ?? []).slice(1)].join(', '),
           },
           {
             id: 'users',
@@ -72,7 +72,7 @@ export function Certificates() {
           },
         ]}
         acts={(certificate) => {
-          const subject = distinctName(named(certificate));
+          const subject = distinctName(certificate);
           const label = text('Security.saveFor', { subject });
           return (
             <>
@@ -99,7 +99,7 @@ export function Certificates() {
       />
       {deleted && (
         <Question
-          title={text('Security.deleteTitle', { subject: distinctName(named(deleted)) })}
+          title={text('Security.deleteTitle', { subject: distinctName(deleted) })}
           act={text('Security.deleteAct')}
           canConfirm={users !== undefined}
           device={name}
