@@ -14,12 +14,12 @@ export function writeReading(folder: string, { ofWindow, besideIt }: { ofWindow:
     'guide-pelliq': <Guide model="Pelliq" />,
     'version-notes': <VersionNotes />,
     'attributions-window': (
-      <Attributions title="The work of others in the window" packages={ofWindow}>
+      <Attributions title="Licences of others: the window" packages={ofWindow}>
         What you see of Tessary is made with the work of others.
       </Attributions>
     ),
     'attributions-computer': (
-      <Attributions title="The work of others beside the window" packages={besideIt}>
+      <Attributions title="Licences of others: the background program" packages={besideIt}>
         What calls your devices, and keeps your list of them, is made with the work of others.
       </Attributions>
     ),

@@ -8,9 +8,9 @@ const parts = {
   'share-files': 'Share files',
   'power-cut': 'After a power cut',
   instances: 'Run a machine image',
-  afar: 'Reach devices from afar',
+  afar: 'Remote devices',
   update: 'Update the device',
-  trouble: 'When something is odd',
+  trouble: 'If something goes wrong',
 } as const;
 
 export type GuidePart = keyof typeof parts;
@@ -35,7 +35,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
   const isPelliq = model === 'Pelliq';
   return (
     <Document title={`${model}: a short guide`}>
-      <p>From the case to the first shared file takes about ten minutes.</p>
+      <p>From the case to the first shared file takes about a quarter of an hour.</p>
       <nav aria-label="In this guide">
         <ul>
           {Object.entries(parts).map(([id, title]) => (
@@ -90,7 +90,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
             <Picture name={`model-${model.toLowerCase()}`} text={`The two models side by side. ${model} is chosen.`} />
           </li>
           <li>
-            Type its address, and the name that it shall have in your list. Click <b>Next</b>.
+            Type its address, and a name for your list. Click <b>Next</b>.
             <Picture name="connect" text="The fields for the address, with 10.20.4.65, and for the name, with Harbour 3." />
             <IfNot>
               “No device answers”? Check that it is switched on and cabled, and that you typed the address{' '}
@@ -98,8 +98,8 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
             </IfNot>
           </li>
           <li>
-            Tessary shows the fingerprint of the device's certificate. Trust it if the device is in front of you on a cable, or if you can
-            compare the fingerprint.
+            Tessary shows the fingerprint of the device's certificate. Trust it if the device is in front of you on a cable, or if whoever
+            looks after the device tells you the same fingerprint.
             <Picture name="trust" text="The fingerprint of the device, and a ticked box: I trust this certificate for 10.20.4.65." />
           </li>
           <li>
@@ -121,7 +121,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
           <li>
             The device is ready when Tessary asks what you would like to do first.
             <Picture name="ready" text="Harbour 3 is ready. Three buttons: start a file share, launch an instance, open its network." />
-            <IfNot>Is it locked again instead? Try once more. If that fails too, reboot it first.</IfNot>
+            <IfNot>Is it locked again instead? Try once more. If that fails too, restart it first.</IfNot>
           </li>
         </ol>
       </Part>
@@ -133,7 +133,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
             <b>Start</b> beside <b>File share</b>.
           </li>
           <li>
-            Under <b>Allowed hosts</b>, name the computers that may use it. A file share has no passwords: every allowed computer can read,
+            Under <b>Allowed hosts</b>, name the computers that may use it. A file share has no passwords: every allowed host can read,
             change and delete all files. While you name none, everyone who reaches the share can.
             <Picture
               name="file-share"
@@ -187,7 +187,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
           <li>
             Open the device, then <b>Compute</b>, and click <b>Launch instance</b>.
             <IfNot>
-              “Compute does not run”? Start it under <b>Services</b>.
+              “Compute is not running”? Start it under <b>Services</b>.
             </IfNot>
           </li>
           <li>
@@ -205,8 +205,8 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
 
       <Part id="afar">
         <p>
-          Under <b>Remote devices</b> you unlock and reboot devices from anywhere, if they were ordered with remote management and it is
-          switched on in their <b>Overview</b>. <b>Jobs</b> shows your orders. Both need an account with Brenn.
+          Under <b>Remote devices</b> you unlock and restart devices from anywhere, if they were ordered with remote management and it is
+          switched on in their <b>Overview</b>. <b>Orders</b> shows your orders. Both need an account with Brenn.
         </p>
         <ol>
           <li>Ask whoever looks after this account for an access key. It has an ID and a secret.</li>
@@ -220,7 +220,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
             <Picture name="account" text="The account in Settings, with a profile and a region. Below them stands Signed in." />
           </li>
           <li>
-            Under <b>Remote devices</b>, choose the devices, and click <b>Unlock</b> or <b>Reboot</b>. Each begins when the device reports
+            Under <b>Remote devices</b>, choose the devices, and click <b>Unlock</b> or <b>Restart</b>. Each begins when the device reports
             next.
             <Picture
               name="remote-devices"
@@ -272,7 +272,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
           <dt>The device does not accept the unlock material</dt>
           <dd>Check that the manifest and the challenge both belong to this device, not to another one of the same order.</dd>
           <dt>It is locked again right after an unlock</dt>
-          <dd>Try once more. If that fails too, reboot it first.</dd>
+          <dd>Try once more. If that fails too, restart it first.</dd>
           <dt>The storage is almost full</dt>
           <dd>Delete files on the device, or move them to another one. A full device takes no more files.</dd>
           <dt>Anything else</dt>

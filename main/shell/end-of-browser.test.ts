@@ -20,7 +20,7 @@ test('a browser that does not answer within half a minute is ended', async () =>
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const { child, ended } = await start('The profile is locked.');
   vi.advanceTimersByTime(30_000);
-  expect(await ended).toMatchObject({ isRefusal: true, message: expect.stringMatching(/does not answer.*TESSARY_BROWSER.*is locked/s) });
+  expect(await ended).toMatchObject({ isRefusal: true, message: expect.stringMatching(/is locked.*does not answer.*TESSARY_BROWSER/) });
   expect(child.signalCode).toBe('SIGKILL');
 });
 

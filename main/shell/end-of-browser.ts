@@ -14,8 +14,11 @@ export class BrowserError extends Error {
     /** It was not closed: something ended it. When the operator logs out, it ends as if it was closed. */
     readonly isMishap = false,
   ) {
-    const lastWords = said.trim().split('\n').slice(-3).join('\n');
-    super(`${reason} To use another browser, set TESSARY_BROWSER to its path.${lastWords && `\nThis one said:\n${lastWords}`}`);
+    // Where a line comes from, as in "[4614:4614:1224/133746.749:ERROR:env.cc:253]", tells the operator nothing.
+    const lines = said.trim().split('\n').slice(-2);
+    const lastWords = lines.map((line) => line.replace(/^\[.*?\] /, '')).join('; ');
+    const advice = isRefusal && 'To use another browser, set TESSARY_BROWSER to its path.';
+    super([lastWords && `The browser says: ${lastWords}`, reason, advice].filter(Boolean).join(' '));
   }
 }
 
