@@ -253,13 +253,13 @@ export function openBridge(options: BridgeOptions) {
     lastAnswers.close();
     await transfers.close();
   };
-  return { calls: checked(logFault, calls), close };
+  return { calls: checked(calls, { logFault, logs: join(data, 'logs') }), close };
 }
 
 const shown = ({ id, name, address, deviceId }: DeviceEntry): Device => ({ id, name, address, deviceId });
 
 /** Checks what each call is given, and turns whatever it throws into a problem that the page can show. */
-function checked(logFault: Log, bridge: Bridge): Bridge {
+function checked(bridge: Bridge, { logFault, logs }: { logFault: Log; logs: string }): Bridge {
   const calls = Object.entries(bridge).map(([name, answer]) => [
     name,
     async (input: unknown) => {
@@ -270,8 +270,9 @@ function checked(logFault: Log, bridge: Bridge): Bridge {
         return await answer(data as never);
       } catch (error) {
         const problem = problemOf(error);
-        if (problem.kind === 'unexpected') logFault(`The call ${name} failed`, { error });
-        throw new ProblemError(problem);
+        if (problem.kind !== 'unexpected') throw new ProblemError(problem);
+        logFault(`The call ${name} failed`, { error });
+        throw new ProblemError({ ...problem, logs });
       }
     },
   ]);

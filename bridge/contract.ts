@@ -377,4 +377,5 @@ export type Problem =
   | { readonly kind: 'badAccount'; readonly message: string }
   /** This computer has no keys, but the network offers some, and the operator has not agreed to use them. */
   | { readonly kind: 'foundKeys' }
-  | { readonly kind: 'unexpected' };
+  /** A fault of Tessary. The reason is in the log, in the folder `logs`. */
+  | { readonly kind: 'unexpected'; readonly logs?: string };

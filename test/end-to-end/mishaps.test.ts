@@ -38,8 +38,8 @@ story('what a device never heard is not told as done', async ({ device, page }) 
   device.faults = { RebootDevice: 'out-of-reach', ShutdownDevice: 'out-of-reach' };
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'Open Harbour 3');
-  await press(page, 'Reboot');
-  await press(page, 'Reboot Harbour 3');
+  await press(page, 'Restart');
+  await press(page, 'Restart Harbour 3');
   await page.getByText('Harbour 3 has not restarted', { exact: true }).waitFor();
   await press(page, 'Shut down');
   await press(page, 'Shut down Harbour 3');
@@ -58,7 +58,7 @@ story('each fault of a device is a sentence on the screen and a line in the log'
     ['half-json', 'The answers of Harbour 3 arrive damaged', 'AnswerError'],
     ['empty', 'The answers of Harbour 3 arrive damaged', 'has no content'],
     ['wrong-length', 'Harbour 3 does not answer', 'ConnectionError'],
-    ['unknown-error', 'Harbour 3 has a fault', 'GremlinException'],
+    ['unknown-error', 'Harbour 3 reports a fault', 'GremlinException'],
     ['slow', 'Harbour 3 does not answer', 'was silent for'],
   ];
   for (const [fault, sentence, cause] of faults) {

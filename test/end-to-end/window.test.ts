@@ -66,7 +66,7 @@ test('a file that is dropped on the window, a key and a middle click open no oth
       await page.evaluate(() => new Promise(requestAnimationFrame));
     }
   }
-  await page.getByRole('link', { name: 'Jobs' }).click({ button: 'middle' });
+  await page.getByRole('link', { name: 'Orders' }).click({ button: 'middle' });
   await page.evaluate(() =>
     addEventListener('keydown', ({ key, defaultPrevented }) => {
       if (!defaultPrevented && key !== 'Control') document.title = `The browser gets ${key}`;

@@ -23,14 +23,16 @@ const known = {
   'services Stopped': 'service',
 } as const;
 
-/** Gives what an alert is called, and what it means. */
+/** Gives what an alert is called, and what it means. As long as all is well, it is called after what is watched. */
 export function useAlertText() {
   const text = useText();
-  return ({ Namespace = '', Name = '', DisplayName, Description }: DeviceAlert) => {
+  return (alert: DeviceAlert) => {
+    const { Namespace = '', Name = '', DisplayName, Description } = alert;
     const key = `${Namespace} ${Name}`;
     if (!Object.hasOwn(known, key)) return { name: DisplayName || sentenceCase(Name), meaning: Description };
-    const alert = known[key as keyof typeof known];
-    return { name: text(`Alerts.${alert}`), meaning: text(`Alerts.${alert}.text`) };
+    const id = known[key as keyof typeof known];
+    if (!isOpen(alert)) return { name: text(`Alerts.${id}.watched`) };
+    return { name: text(`Alerts.${id}`), meaning: text(`Alerts.${id}.text`) };
   };
 }
 

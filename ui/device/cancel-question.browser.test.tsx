@@ -22,6 +22,6 @@ test('a package that arrives while the operator thinks is not called cancelled',
   const act = page.getByRole('button', { name: 'Cancel upload' });
   await expect.element(act).toBeEnabled();
   transfer.moved = transfer.size;
-  await expect.element(page.getByText('Nothing is on its way any more.')).toBeVisible();
+  await expect.element(page.getByText('No file is being transferred any more.')).toBeVisible();
   await expect.element(act).toBeDisabled();
 });

@@ -19,7 +19,13 @@ export function conditionOf(status: DeviceStatus) {
     away: problem && away?.reason,
     /** In percent. */
     storageUsed: storage?.Total ? Math.round((100 * (storage.Used ?? 0)) / storage.Total) : undefined,
-    alert: alert && { isCritical: isCritical(alert), Namespace: alert.Namespace, Name: alert.Name, DisplayName: alert.DisplayName },
+    alert: alert && {
+      isCritical: isCritical(alert),
+      Namespace: alert.Namespace,
+      Name: alert.Name,
+      State: alert.State,
+      DisplayName: alert.DisplayName,
+    },
     update: software?.InstallState,
     cluster: clusterIdOf(status),
     tags: description?.Tags?.map(({ Key, Value }) => `${Key} ${Value}`),

@@ -90,7 +90,11 @@ export function Silence() {
           (problem.kind === 'otherDevice' && <Button onClick={() => setMoving(true)}>{text('Device.changeAddress')}</Button>)
         }
       >
-        {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : message.text}{' '}
+        {problem.kind === 'silent' && time
+          ? text('Problem.silent.since', { time })
+          : problem.kind === 'outOfOrder'
+            ? text('Problem.outOfOrder.lasting')
+            : message.text}{' '}
         <GuideLink model={status.description?.DeviceType} part="trouble" />
       </Alert>
       {compared && <TrustDialog device={device} fingerprint={compared} onClose={() => setCompared(undefined)} />}

@@ -188,7 +188,7 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
   const noneFree = vniListStatus === 'error' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 
   const portField = (
-    <FieldWrapper label={text('Network.physicalInterface')} error={gonePort}>
+    <FieldWrapper label={text('Network.port')} error={gonePort}>
       <Select
         options={ports.map(optionOf)}
         value={gonePort ? undefined : physicalInterface?.PhysicalNetworkInterfaceId}

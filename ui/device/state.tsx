@@ -1,8 +1,7 @@
 import type { Problem } from '../../bridge/contract.ts';
 import { useFormats } from '../messages/formats.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
-import { getStatusStyle } from '../parts/lock-state.ts';
-import { LockState, Status } from '../parts/state-label.tsx';
+import { LockState, lockStateText, Status } from '../parts/state-label.tsx';
 import type { Condition } from './condition.ts';
 
 const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
@@ -30,7 +29,7 @@ export function useStateText() {
     const id = problem && problems[problem.kind];
     if (id) return text(id);
     if (problem && silentSince) return text('State.noAnswerSince', { time: since(new Date(silentSince)) });
-    return problem || !lockState ? text('State.noAnswerYet') : getStatusStyle(lockState).text;
+    return text(problem || !lockState ? 'State.noAnswerYet' : lockStateText(lockState));
   };
 }
 

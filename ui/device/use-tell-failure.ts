@@ -7,5 +7,5 @@ export function useTellFailure() {
   const { name } = useDevice();
   const problemText = useProblemText();
   return (header: string) => (error: unknown) =>
-    tell({ type: 'error', device: name, header, content: problemText(problemOf(error), name).text });
+    tell({ type: 'error', device: name, header, content: problemText(problemOf(error), name).reason });
 }

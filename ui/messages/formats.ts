@@ -5,7 +5,7 @@ const minute = 60 * second;
 const hour = 60 * minute;
 const day = 24 * hour;
 
-const byteUnits = ['B', 'KB', 'MB', 'GB', 'TB', 'PB'];
+const byteUnits = ['B', 'kB', 'MB', 'GB', 'TB', 'PB'];
 
 /** Writes times, durations and amounts as the page shows them, in its language. */
 export function useFormats() {
@@ -73,6 +73,9 @@ export function useFormats() {
 
   return { clock, moment, since, date, duration, bytes, share, inSentence, full: (at: Date) => formats.full.format(at) };
 }
+
+/** For what stands at the start of a sentence. */
+export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
 

@@ -17,16 +17,26 @@ export class PageProblem extends Error {
 /** Whether only the answer may be missing: what was asked for may be done all the same. */
 export const isLost = (error: unknown) => ['silent', 'unreadable', 'outOfOrder'].includes(problemOf(error).kind);
 
+/** The id of what to do. */
+function adviceOf(problem: Problem): MessageId {
+  if (problem.kind === 'notSaved' && problem.diskIsFull) return 'Problem.notSaved.full';
+  if (problem.kind === 'unexpected' && problem.logs) return 'Problem.unexpected.logged';
+  return `Problem.${problem.kind}.text`;
+}
+
+/** Their text alone says what happened. */
+const plainKinds: readonly Problem['kind'][] = ['failed', 'notSaved', 'refused', 'unexpected'];
+
 /** Gives what says in words what is the matter. `device` is what the operator calls it, or its address. */
 export function useProblemText() {
   const text = useText();
   return (problem: Problem, device = '') => {
     const values = { address: device, device, ...problem };
-    const isFull = problem.kind === 'notSaved' && problem.diskIsFull;
-    return {
-      title: text(`Problem.${problem.kind}.title`, values),
-      text: text(isFull ? 'Problem.notSaved.full' : `Problem.${problem.kind}.text`, values),
-    };
+    const title = text(`Problem.${problem.kind}.title`, values);
+    const advice = text(adviceOf(problem), values);
+    /** For a place with a heading of its own, which says what did not happen. */
+    const reason = plainKinds.includes(problem.kind) ? advice : `${title}. ${advice}`;
+    return { title, text: advice, reason };
   };
 }
 
@@ -50,7 +60,7 @@ export function ProblemAlert({ error, device, title, advice, action }: ProblemAl
   const own = advice?.[problem.kind];
   return (
     <Alert type="error" role="alert" header={title ?? general.title} action={action}>
-      {own ? text(own, { device, ...problem }) : general.text}{' '}
+      {own ? text(own, { device, ...problem }) : title ? general.reason : general.text}{' '}
       {'code' in problem && (
         // What was said is in the general text; the page's own may leave it out.
         <Popover inline content={own ? `${problem.message} (${problem.code})` : problem.code}>

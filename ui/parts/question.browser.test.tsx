@@ -12,12 +12,12 @@ test.each([
 ])('%j is confirmed by typing what it looks like', async (name, typed) => {
   await render(
     <Kit>
-      <Question title="Terminate it?" act="Terminate" typeToConfirm={name} onConfirm={async () => {}} onClose={() => {}}>
+      <Question title="Delete it?" act="Delete" typeToConfirm={name} onConfirm={async () => {}} onClose={() => {}}>
         Its data are deleted.
       </Question>
     </Kit>,
   );
-  const act = page.getByRole('button', { name: 'Terminate' });
+  const act = page.getByRole('button', { name: 'Delete' });
   await userEvent.fill(page.getByRole('textbox'), typed.slice(0, -1));
   await expect.element(act).toBeDisabled();
   await userEvent.fill(page.getByRole('textbox'), typed);

@@ -11,10 +11,10 @@ import { useConfirm } from './use-confirm.ts';
 import { Waiting } from './waiting.tsx';
 
 interface QuestionProps {
-  /** "Reboot Harbour 3?" */
+  /** "Restart Harbour 3?" */
   title: string;
   children: ReactNode;
-  /** Names the act and its object, like "Reboot Harbour 3". */
+  /** Names the act and its object, like "Restart Harbour 3". */
   act: string;
   /** Leaves things as they are. "Cancel" by itself, where the act cancels nothing. */
   back?: string;

@@ -1,4 +1,5 @@
 import { StatusLabel, type StatusLabelProps } from '../../ui-kit/display/status-label/status-label.tsx';
+import { capitalised } from '../messages/formats.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
 import { getStatusStyle } from './lock-state.ts';
 
@@ -59,11 +60,21 @@ const typeOf = {
   'status-in-progress': 'in-progress',
 } as const;
 
+const lockStates: { readonly [state: string]: MessageId } = {
+  LOCKED: 'State.locked',
+  UNLOCKED: 'State.unlocked',
+  UNLOCKING: 'State.unlocking',
+};
+
+/** The id of a lock state in words. */
+export const lockStateText = (state = '') => lockStates[state] ?? 'State.unknown';
+
 export function LockState({ state }: { state?: string | undefined }) {
-  const { icon, className, text } = getStatusStyle(state);
+  const text = useText();
+  const { icon, className } = getStatusStyle(state);
   return (
     <StatusLabel type={typeOf[icon]}>
-      <span className={className}>{text}</span>
+      <span className={className}>{text(lockStateText(state))}</span>
     </StatusLabel>
   );
 }
@@ -71,5 +82,5 @@ export function LockState({ state }: { state?: string | undefined }) {
 /** "IN_USE" and "InUse" are both "In use". */
 export const sentenceCase = (state: string) => {
   const words = state.replaceAll(/[_-]+|(?<=[a-z])(?=[A-Z])/g, ' ').toLowerCase();
-  return words.charAt(0).toUpperCase() + words.slice(1);
+  return capitalised(words);
 };

@@ -31,7 +31,7 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
       // An operator who closed this dialog before may have opened another one, which `onClose` would close.
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {
-      const content = problemText(problemOf(reason), device).text;
+      const content = problemText(problemOf(reason), device).reason;
       if (isClosed.current) {
         const isNamed = device !== undefined && what.includes(device);
         return tell({ type: 'error', device: isNamed ? undefined : device, header: text('Common.notDone', { what }), content });

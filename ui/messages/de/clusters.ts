@@ -2,7 +2,7 @@ export const clusters = {
   'Clusters.addMember': 'Mitglied hinzufügen',
   'Clusters.addMemberTo': 'Mitglied zu {cluster} hinzufügen',
   'Clusters.address': 'Adresse des Geräts',
-  'Clusters.addressHint': 'Eine Nummer wie 192.0.2.10. Der Cluster muss das Gerät dort erreichen.',
+  'Clusters.addressHint': 'Eine Adresse wie 192.0.2.10. Der Cluster muss das Gerät dort erreichen.',
   'Clusters.device': 'Gerät',
   'Clusters.inCluster': 'Im Cluster',
   'Clusters.joining': 'Tritt bei',
@@ -23,7 +23,7 @@ export const clusters = {
   'Clusters.removeText':
     'Seine Adresse dort ist {address}, seine ID {id}. Der Cluster läuft ohne das Gerät weiter. Es bleibt in Ihrer Liste.',
   'Clusters.removeTitle': '{device} aus {cluster} entfernen?',
-  'Clusters.silentText': 'Was Sie sehen, ist von {time}. Prüfen Sie Strom und Netzwerkkabel der Geräte. Tessary versucht es weiter.',
+  'Clusters.silentText': 'Sie sehen den letzten Stand ({time}). Prüfen Sie Strom und Netzwerkkabel der Geräte. Tessary versucht es weiter.',
   'Clusters.speaker': 'Gerät von {cluster}, an das dies geht',
   'Clusters.speakerHint': 'Wählen Sie eines, das Sie kennen. Andere geben vielleicht nur vor, dazuzugehören.',
   'Clusters.step.joinServices': 'Dienste verbinden',

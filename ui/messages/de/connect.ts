@@ -1,9 +1,9 @@
 export const connect = {
-  'Connect.addressHint': 'Eine Nummer wie 192.0.2.10 oder ein Rechnername. Ein Port kann folgen.',
+  'Connect.addressHint': 'Eine Adresse wie 192.0.2.10 oder ein Rechnername, bei Bedarf mit Port: 192.0.2.10:8443',
   'Connect.certificate.agree': 'Ich vertraue diesem Zertifikat für {address}',
-  'Connect.certificate.notAgreed': 'Vergleichen Sie den Fingerabdruck, und setzen Sie dann diesen Haken, um weiterzumachen.',
+  'Connect.certificate.notAgreed': 'Vergewissern Sie sich, dass es das Zertifikat Ihres Geräts ist, und setzen Sie dann diesen Haken.',
   'Connect.certificate.text':
-    'Dieser Computer weiß nicht, wer sein Zertifikat ausgestellt hat. Vertrauen Sie ihm, wenn das Gerät am Kabel vor Ihnen steht oder wenn Sie diesen Fingerabdruck vergleichen können.',
+    'Dieser Computer weiß nicht, wer das Zertifikat des Geräts ausgestellt hat. Vertrauen Sie ihm, wenn das Gerät am Kabel vor Ihnen steht oder wenn Ihnen der, der es betreut, denselben Fingerabdruck nennt.',
   'Connect.certificate.title': 'Das Gerät antwortet. Ist es Ihres?',
   'Connect.noAddress': 'Geben Sie die Adresse des Geräts ein.',
   'Connect.noDevice.text': 'Unter {address} antwortet etwas anderes. Prüfen Sie die Adresse.',

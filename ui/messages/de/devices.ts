@@ -12,12 +12,12 @@ export const devices = {
   'Devices.findHint': 'Nach Name, Adresse oder Tag suchen',
   'Devices.first': 'Fügen Sie Ihr erstes Gerät hinzu',
   'Devices.firstText':
-    'Nehmen Sie es aus dem Koffer, und halten Sie seine Entsperrdaten bereit: das Geheimnis des Manifests und die Authentifizierungsabfrage. In zehn Minuten kann es Dateien in Ihrem Netz freigeben.',
+    'Nehmen Sie es aus dem Koffer, und halten Sie seine Entsperrdaten bereit: das Geheimnis des Manifests und die Authentifizierungsabfrage. In einer Viertelstunde kann es Dateien in Ihrem Netz freigeben.',
   'Devices.needAttention': 'Brauchen Aufmerksamkeit',
   'Devices.noProblems': 'Keine Probleme',
   'Devices.noneFound': 'Kein Gerät gefunden',
   'Devices.open': 'Öffnen',
-  'Devices.outOfOrder': 'Zurzeit gestört',
+  'Devices.outOfOrder': 'Zurzeit nicht verfügbar',
   'Devices.otherDevice': 'Anderes Gerät antwortet',
   'Devices.others': 'Weitere',
   'Devices.stateOf': '{device}: {state}',
@@ -28,6 +28,7 @@ export const devices = {
   'Devices.summary.unknown': '{count} unbekannt',
   'Devices.summary.unlocked': '{count} entsperrt',
   'Devices.summary.unlocking': '{count, plural, one {# wird} other {# werden}} entsperrt',
+  'Devices.summary.faulty': '{count} mit Störung',
   'Devices.updateFailed': 'Update fehlgeschlagen',
   'Devices.updateReady': 'Update bereit',
 };

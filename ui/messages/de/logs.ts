@@ -20,8 +20,9 @@ export const logs = {
   'Logs.errors': 'Fehler',
   'Logs.export': 'Protokollexport',
   'Logs.exportNotChanged': 'Protokollexport nicht geändert',
-  'Logs.exportRate': 'Sendet Protokolle aus dem Gerät, sobald sie geschrieben werden, mit höchstens {rate} Mbit pro Sekunde.',
-  'Logs.exportText': 'Sendet Protokolle aus dem Gerät, sobald sie geschrieben werden.',
+  'Logs.exportRate':
+    'Sendet Protokolle aus dem Gerät, sobald sie geschrieben werden, mit höchstens {rate} Mbit pro Sekunde. Wohin, verrät das Gerät Tessary nicht.',
+  'Logs.exportText': 'Sendet Protokolle aus dem Gerät, sobald sie geschrieben werden. Wohin, verrät das Gerät Tessary nicht.',
   'Logs.forgetsChallenge': 'Tessary vergisst die Authentifizierungsabfrage, wenn Sie diese Seite verlassen.',
   'Logs.getLabel': 'Neues Etikett holen',
   'Logs.gettingLabel': 'Ein neues Etikett wird geholt',

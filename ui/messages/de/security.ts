@@ -1,7 +1,7 @@
 export const security = {
   'Security.accessKey': 'Zugangsschlüssel',
   'Security.accessKeys': 'Zugangsschlüssel',
-  'Security.accessKeysText': 'Programme erreichen damit Objektspeicher und Rechnen auf diesem Gerät.',
+  'Security.accessKeysText': 'Programme erreichen damit Objektspeicher und Rechendienst auf diesem Gerät.',
   'Security.certificateFor': 'Zertifikat für {subject}',
   'Security.certificates': 'Zertifikate',
   'Security.certificatesText':
@@ -11,10 +11,10 @@ export const security = {
   'Security.deleteAct': 'Zertifikat löschen',
   'Security.deleteTitle': 'Zertifikat für {subject} löschen?',
   'Security.deleteUnknown':
-    'Noch nicht jeder Dienst hat gesagt, welches Zertifikat er zeigt: Dieses könnte verwendet werden. Es lässt sich löschen, sobald das bekannt ist, siehe Dienste.',
+    'Noch nicht jeder Dienst hat gemeldet, welches Zertifikat er zeigt: Dieses könnte benutzt werden. Es lässt sich löschen, sobald das bekannt ist, siehe „Dienste“.',
   'Security.deleteUnused': 'Kein Dienst benutzt es. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
   'Security.deleteUsed':
-    'Ohne Zertifikat ist dann: {users}. Wer ihm vertraut, verliert sofort die Verbindung. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
+    'Benutzt von: {users}. Wer diesem Zertifikat vertraut, verliert sofort die Verbindung. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
   'Security.for': 'Für',
   'Security.hidden': 'Verborgen',
   'Security.hide': 'Verbergen',
@@ -29,7 +29,7 @@ export const security = {
   'Security.saved': 'Zertifikat für {subject} gespeichert',
   'Security.secret': 'Geheimnis',
   'Security.secretsText':
-    'Ein Geheimnis wird vom Gerät geholt, wenn Sie Zeigen drücken. Es wird verborgen, wenn Sie diese Seite verlassen, und nie aufbewahrt.',
+    'Ein Geheimnis wird vom Gerät geholt, wenn Sie „Zeigen“ drücken. Es wird verborgen, wenn Sie diese Seite verlassen, und nie aufbewahrt.',
   'Security.show': 'Zeigen',
   'Security.showSecret': 'Geheimnis von {key} zeigen',
   'Security.validUntil': 'Gültig bis',

@@ -1,5 +1,5 @@
 export const settings = {
-  'Account.acceptFoundKeys': 'Diesen Schlüssel verwenden',
+  'Account.acceptFoundKeys': 'Diesen Schlüssel benutzen',
   'Account.changedOnTheWay':
     'Etwas zwischen diesem Computer und Brenn verändert die Antworten, etwa die Anmeldeseite eines Netzes. Öffnen Sie diese zuerst in einem Browser.',
   'Account.chooseProfile': 'Profil wählen',
@@ -19,11 +19,12 @@ export const settings = {
   'Account.noRegion': 'Wählen Sie die Region, in der Ihr Konto seine Geräte hat.',
   'Account.openSettings': 'Einstellungen öffnen',
   'Account.outOfOrder': 'An diesem Computer liegt es nicht. Tessary versucht es weiter.',
-  'Account.outOfOrderForAct': 'An diesem Computer liegt es nicht. Versuchen Sie es in ein paar Minuten noch einmal.',
+  'Account.outOfOrderForAct':
+    'Brenn ist zurzeit nicht verfügbar. An diesem Computer liegt es nicht. Versuchen Sie es in ein paar Minuten noch einmal.',
   'Account.profile': 'Profil',
   'Account.profileHint': 'Aus der Datei credentials dieses Computers',
   'Account.purpose':
-    'Nur für fernverwaltete Geräte und Aufträge nötig. Geräte, die Sie über ihre Adresse erreichen, funktionieren ohne Konto.',
+    'Nur für fernverwaltete Geräte und Bestellungen nötig. Geräte, die Sie über ihre Adresse erreichen, funktionieren ohne Konto.',
   'Account.refused.text':
     'Vielleicht ist sein Zugangsschlüssel abgelaufen. Wählen Sie ein anderes Profil, oder erneuern Sie den Schlüssel.',
   'Account.refused.title': 'Brenn hat das Profil {profile} nicht angenommen',
@@ -31,12 +32,14 @@ export const settings = {
   'Account.signedIn': 'Angemeldet, letzte Antwort {time}',
   'Account.signingIn': 'Wird angemeldet',
   'Account.silent': 'Prüfen Sie die Internetverbindung dieses Computers. Tessary versucht es weiter.',
-  'Account.silentForAct': 'Prüfen Sie die Internetverbindung dieses Computers, und versuchen Sie es dann noch einmal.',
-  'Account.silentSince': 'Was Sie sehen, ist von {time}. Prüfen Sie die Internetverbindung dieses Computers. Tessary versucht es weiter.',
+  'Account.silentForAct':
+    'Brenn antwortet nicht. Prüfen Sie die Internetverbindung dieses Computers, und versuchen Sie es dann noch einmal.',
+  'Account.silentSince':
+    'Sie sehen den letzten Stand ({time}). Prüfen Sie die Internetverbindung dieses Computers. Tessary versucht es weiter.',
   'Account.title': 'Konto bei Brenn',
   'Settings.about': 'Über Tessary',
   'Settings.asTheSystem': 'Wie das System',
-  'Settings.besideWindow': 'Neben dem Fenster',
+  'Settings.besideWindow': 'Hintergrundprogramm',
   'Settings.colours': 'Farben',
   'Settings.comfortable': 'Normal',
   'Settings.compact': 'Kompakt',
@@ -45,12 +48,12 @@ export const settings = {
   'Settings.density': 'Dichte',
   'Settings.densityHint': 'Kompakt zeigt ein Viertel mehr Zeilen.',
   'Settings.guides': 'Anleitungen (englisch)',
-  'Settings.inWindow': 'Im Fenster',
+  'Settings.inWindow': 'Fenster',
   'Settings.language': 'Sprache',
   'Settings.light': 'Hell',
   'Settings.look': 'Aussehen',
   'Settings.news': 'Neuigkeiten (englisch)',
   'Settings.version': 'Version',
   'Settings.versionNotes': 'Was sich geändert hat',
-  'Settings.workOfOthers': 'Arbeit anderer',
+  'Settings.workOfOthers': 'Lizenzen anderer',
 };

@@ -4,7 +4,7 @@ export const unlockMaterial = {
   'Trust.fingerprint': 'Fingerabdruck',
   'UnlockDialog.title': '{device} entsperren',
   'UnlockMaterial.addRow': 'Zeile hinzufügen',
-  'UnlockMaterial.challenge': 'Authentifizierungsabfrage',
+  'UnlockMaterial.challenge': 'Authentifizierungsabfrage (authentication challenge)',
   'UnlockMaterial.chooseFile': 'Datei wählen',
   'UnlockMaterial.hide': 'Text verbergen',
   'UnlockMaterial.missing': 'Das fehlt noch.',
@@ -16,7 +16,7 @@ export const unlockMaterial = {
   'UnlockMaterial.refused.text': 'Prüfen Sie, ob Manifest und Abfrage beide zu diesem Gerät gehören.',
   'UnlockMaterial.refused.title': '{device} hat die Entsperrdaten nicht angenommen',
   'UnlockMaterial.row': 'Zeile {number}',
-  'UnlockMaterial.secret': 'Geheimnis des Manifests',
+  'UnlockMaterial.secret': 'Geheimnis des Manifests (manifest secret)',
   'UnlockMaterial.show': 'Text zeigen',
   'UnlockMaterial.typeInstead': 'Lieber eintippen',
   'UnlockMaterial.unusableFile':

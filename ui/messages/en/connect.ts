@@ -1,14 +1,14 @@
 /** Calling a device at an address where it is not known yet. */
 export const connect = {
-  'Connect.addressHint': 'A number like 192.0.2.10, or a host name. A port may follow.',
+  'Connect.addressHint': 'An address like 192.0.2.10 or a host name, with a port if it needs one: 192.0.2.10:8443',
   'Connect.certificate.agree': 'I trust this certificate for {address}',
-  'Connect.certificate.notAgreed': 'Compare the fingerprint, then tick this box to go on.',
+  'Connect.certificate.notAgreed': 'Make sure that the certificate is that of your device, then tick this box to go on.',
   'Connect.certificate.text':
-    'This computer does not know who signed its certificate. Trust it if the device is in front of you on a cable, or if you can compare this fingerprint.',
+    'This computer does not know who signed the certificate of the device. Trust it if the device is in front of you on a cable, or if this fingerprint is the one that whoever looks after the device tells you.',
   'Connect.certificate.title': 'The device answers. Is it yours?',
   'Connect.noAddress': 'Type the address of the device.',
   'Connect.noDevice.text': 'Something else answers at {address}. Check the address.',
-  'Connect.noDevice.title': 'This is no Korrin or Pelliq',
+  'Connect.noDevice.title': 'This is not a Korrin or Pelliq',
   'Connect.otherDevice.text': 'Check the address.',
   'Connect.otherDevice.title': 'Another device answers at {address}',
   'Connect.silent.text': 'Check that it is switched on and cabled, and that this is the address on its display.',

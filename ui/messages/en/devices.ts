@@ -12,12 +12,12 @@ export const devices = {
   'Devices.findHint': 'Find by name, address or tag',
   'Devices.first': 'Add your first device',
   'Devices.firstText':
-    'Take it out of its case and have its unlock material at hand: the manifest secret and the authentication challenge. In ten minutes it can share files on your network.',
+    'Take it out of its case and have its unlock material at hand: the manifest secret and the authentication challenge. In a quarter of an hour it can share files on your network.',
   'Devices.needAttention': 'Need attention',
   'Devices.noProblems': 'No problems',
   'Devices.noneFound': 'No device matches',
   'Devices.open': 'Open',
-  'Devices.outOfOrder': 'Out of order for now',
+  'Devices.outOfOrder': 'Unavailable at the moment',
   'Devices.otherDevice': 'Another device answers',
   'Devices.others': 'Others',
   'Devices.stateOf': '{device}: {state}',
@@ -28,6 +28,7 @@ export const devices = {
   'Devices.summary.unknown': '{count} unknown',
   'Devices.summary.unlocked': '{count} unlocked',
   'Devices.summary.unlocking': '{count} unlocking',
+  'Devices.summary.faulty': '{count} with a fault',
   'Devices.updateFailed': 'Update failed',
   'Devices.updateReady': 'Update ready',
 };

@@ -19,8 +19,9 @@ export const logs = {
   'Logs.errors': 'Errors',
   'Logs.export': 'Log export',
   'Logs.exportNotChanged': 'Log export not changed',
-  'Logs.exportRate': 'Sends logs out of the device as they are written, with at most {rate} Mbit per second.',
-  'Logs.exportText': 'Sends logs out of the device as they are written.',
+  'Logs.exportRate':
+    'Sends logs out of the device as they are written, with at most {rate} Mbit per second. The device does not tell Tessary where to.',
+  'Logs.exportText': 'Sends logs out of the device as they are written. The device does not tell Tessary where to.',
   'Logs.forgetsChallenge': 'Tessary forgets the authentication challenge that you gave when you leave this page.',
   'Logs.getLabel': 'Get new label',
   'Logs.gettingLabel': 'Getting a new label',

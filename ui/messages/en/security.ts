@@ -10,10 +10,10 @@ export const security = {
   'Security.deleteAct': 'Delete certificate',
   'Security.deleteTitle': 'Delete the certificate for {subject}?',
   'Security.deleteUnknown':
-    'Not every service has said yet which certificate it shows, so this one may be in use. It can be deleted once that is known: see Services.',
+    'Not every service has reported yet which certificate it shows, so this one may be in use. It can be deleted once that is known: see “Services”.',
   'Security.deleteUnused': 'No service uses it. Copies that you have saved stay as they are.',
   'Security.deleteUsed':
-    '{users} can no longer show it: whoever trusts it loses the connection now. Copies that you have saved stay as they are.',
+    '{users} can no longer show it: whoever trusts it will lose the connection at once. Copies that you have saved stay as they are.',
   'Security.for': 'For',
   'Security.hidden': 'Hidden',
   'Security.hide': 'Hide',
@@ -28,7 +28,7 @@ export const security = {
   'Security.saved': 'Certificate for {subject} saved',
   'Security.secret': 'Secret',
   'Security.secretsText':
-    'A secret is fetched from the device when you press Show. It is hidden again when you leave this page, and never kept.',
+    'A secret is fetched from the device when you press “Show”. It is hidden again when you leave this page, and never kept.',
   'Security.show': 'Show',
   'Security.showSecret': 'Show the secret of {key}',
   'Security.validUntil': 'Valid until',

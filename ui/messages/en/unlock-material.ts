@@ -22,9 +22,9 @@ export const unlockMaterial = {
   'UnlockMaterial.unusableFile': '{file} cannot be used. Choose the file that came with this device, or type what it holds.',
   'UnlockMaterial.value': 'Value',
   'Unlocking.done': '{device} is unlocked',
-  'Unlocking.failed.text': 'It stopped while unlocking. Try again; if that fails too, reboot it first.',
+  'Unlocking.failed.text': 'It stopped while unlocking. Try again; if that fails too, restart it first.',
   'Unlocking.failed.title': '{device} is locked again',
-  'Unlocking.timedOut.text': 'It may yet finish. Wait on, or reboot it and try again.',
+  'Unlocking.timedOut.text': 'It may yet finish. Keep waiting, or restart it and try again.',
   'Unlocking.timedOut.title': '{device} is still unlocking',
-  'Unlocking.waitOn': 'Wait on',
+  'Unlocking.waitOn': 'Keep waiting',
 };

@@ -54,5 +54,5 @@ export const updates = {
   'Updates.uploadHint': 'No internet at the device? Download the package elsewhere and upload it from this computer.',
   'Updates.uploadSpeed': '{part}, {rate} per second, about {left} left',
   'Updates.uploading': 'Files and instances stay available until the device restarts. Leave Tessary open until the package is there.',
-  'Updates.wasClosed': 'Tessary was closed before the whole package was sent. Choose the file again with "Upload package".',
+  'Updates.wasClosed': 'Tessary was closed before the whole package was sent. Choose the file again with “Upload package”.',
 };

@@ -15,11 +15,14 @@ import { channels, channelsOf, useChannelNames } from './channels.ts';
 /** What the chosen alert means, whom the device tells of it, and when it was raised. */
 export function AlertDetails({ alert, ref }: { alert: DeviceAlert; ref: Ref<HTMLHeadingElement> }) {
   const text = useText();
+  const { name: device } = useDevice();
   const { name, meaning } = useAlertText()(alert);
+  const { Description: details } = alert;
+  const said = details && details !== meaning && text('Services.says', { device, details });
   return (
     <Container
       header={
-        <Header ref={ref} description={meaning}>
+        <Header ref={ref} description={[meaning, said].filter(Boolean).join(' ')}>
           {name}
         </Header>
       }

@@ -1,4 +1,5 @@
 import type { DeviceAlert } from '../../device/alerts.ts';
+import { capitalised } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 
 /** The ways in which a device tells of an alert. */
@@ -14,6 +15,6 @@ export function useChannelNames() {
   const text = useText();
   return (names: readonly string[]) => {
     const list = names.map((name) => (isKnown(name) ? text(`Alerts.channel.${name}`) : name)).join(', ');
-    return list.charAt(0).toUpperCase() + list.slice(1);
+    return capitalised(list);
   };
 }

@@ -95,7 +95,7 @@ test('an instance is launched once though an answer was lost, and gets its addre
   answers.AssociateAddress = () => ({});
   instance = { InstanceId: 'tide-model', State: { Name: 'running' } };
   await client.invalidateQueries();
-  await expect.element(page.getByText('tide-model runs at 10.20.4.60')).toBeVisible();
+  await expect.element(page.getByText('tide-model is running at 10.20.4.60')).toBeVisible();
 });
 
 test('a launch that fails after the page was left is told on the page that is open then', async () => {

@@ -83,7 +83,7 @@ test.each([
 ] as const)('an unlocking that is %s is told on another page, once', async (_end, status, message) => {
   location.hash = places.jobs;
   statuses = { pier: { lockState: 'UNLOCKING', unlockingSince: new Date() } };
-  await open(<p>Jobs</p>);
+  await open(<p>Orders</p>);
   await answer('pier', status);
   await answer('pier', { ...status });
   await expect.poll(() => page.getByText(message, { exact: true }).all()).toHaveLength(1);

@@ -54,7 +54,7 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
         type: 'error',
         device,
         header: text('Logs.notSaved'),
-        content: hasBroken ? text('Logs.cutOff') : problemText(problem, device).text,
+        content: hasBroken ? text('Logs.cutOff') : problemText(problem, device).reason,
         action: <TryAgain device={id} log={log} />,
       });
     }

@@ -149,7 +149,7 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
       onClose={onClose}
     >
       {!changed && (
-        <FieldWrapper label={text('Network.physicalInterface')} error={port.gone}>
+        <FieldWrapper label={text('Network.port')} error={port.gone}>
           <Select {...port.select} />
         </FieldWrapper>
       )}

@@ -27,7 +27,7 @@ export function PhysicalInterfaces() {
   return (
     <>
       <List
-        name={text('Network.physicalInterfaces')}
+        name={text('Network.ports')}
         columns={[
           {
             id: 'port',
@@ -38,7 +38,7 @@ export function PhysicalInterfaces() {
           {
             id: 'address',
             header: text('Address.address'),
-            cell: ({ IpAddress }) => IpAddress ?? <Secondary>{text('Network.noCable')}</Secondary>,
+            cell: ({ IpAddress }) => IpAddress ?? <Secondary>{text('Network.noAddress')}</Secondary>,
           },
           { id: 'mask', header: text('Address.mask'), from: 700, cell: ({ Netmask }) => Netmask ?? <NotKnown /> },
           { id: 'gateway', header: text('Address.gateway'), from: 700, cell: ({ DefaultGateway }) => DefaultGateway ?? <NotKnown /> },

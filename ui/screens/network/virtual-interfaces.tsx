@@ -62,7 +62,7 @@ export function VirtualInterfaces() {
           },
           {
             id: 'port',
-            header: text('Network.onPort'),
+            header: text('Network.port'),
             cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
           },
           { id: 'users', header: text('Common.usedBy'), cell: ({ IpAddress }) => <UsedBy users={usersOf(IpAddress)} /> },
@@ -146,7 +146,7 @@ function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterfa
     >
       {users && <Alert type="warning">{text('Network.reachedAt', { users, address: changed?.IpAddress })}</Alert>}
       {!changed && (
-        <FieldWrapper label={text('Network.physicalInterface')} error={port.gone}>
+        <FieldWrapper label={text('Network.port')} error={port.gone}>
           <Select {...port.select} />
         </FieldWrapper>
       )}

@@ -27,7 +27,7 @@ function useTellReturn({ id, name: device }: CurrentDevice) {
     const news = { id: newsOf(id) };
     if (hasRestarted === undefined) tell({ ...news, type: 'info', content: text('Overview.answersAgain', { device }) });
     else if (!hasRestarted) tell({ ...news, type: 'error', header: text(notDone, { device }), content: text('Overview.notTold') });
-    else if (done) tell({ ...news, type: 'success', content: text(done, { device }), place: places.device(id) });
+    else if (done) tell({ ...news, type: 'info', content: text(done, { device }), place: places.device(id) });
     else dismiss(news.id);
   };
 }

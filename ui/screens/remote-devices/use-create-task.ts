@@ -11,8 +11,8 @@ import { countDone, hasEnded, type Task, taskQuery } from './task.ts';
 
 /** What can be done with a device from afar. */
 const commands = {
-  unlock: { command: { unlock: {} }, task: 'RemoteDevices.unlockTask', success: 'RemoteDevices.unlocked' },
-  reboot: { command: { reboot: {} }, task: 'RemoteDevices.rebootTask', success: 'RemoteDevices.rebooted' },
+  unlock: { command: { unlock: {} }, task: 'RemoteDevices.unlockTask', end: { type: 'success', content: 'RemoteDevices.unlocked' } },
+  reboot: { command: { reboot: {} }, task: 'RemoteDevices.rebootTask', end: { type: 'info', content: 'RemoteDevices.rebooted' } },
 } as const;
 
 /** Gives what has devices do something. How it ends is told on whatever page is open then. */
@@ -20,7 +20,7 @@ export function useCreateTask() {
   const text = useText();
   const queries = useQueryClient();
   return async (name: keyof typeof commands, devices: readonly RemoteDevice[]) => {
-    const { command, task, success } = commands[name];
+    const { command, task, end } = commands[name];
     const values = valuesOf(devices);
     const description = text(task, values);
     const targets = devices.map(({ managedDeviceId = '' }) => managedDeviceId);
@@ -32,7 +32,7 @@ export function useCreateTask() {
       if (location.hash.startsWith(places.remoteDevices) || state === 'CANCELED') return;
       const done = countDone(executions);
       const total = executions.length;
-      if (done === total) tell({ type: 'success', content: text(success, values), place: places.remoteDevices });
+      if (done === total) tell({ type: end.type, content: text(end.content, values), place: places.remoteDevices });
       else tell({ type: 'error', content: text('RemoteDevices.taskPartlyDone', { task: description, done, total }) });
     };
     void tellEnd();

@@ -69,7 +69,7 @@ const alert = () => page.getByRole('alert');
 
 test('after a failed start the same interface is used again, and what was chosen outlasts new answers of the device', async () => {
   const { client } = await openForm();
-  await userEvent.click(page.getByRole('button', { name: /^Physical interface/ }));
+  await userEvent.click(page.getByRole('button', { name: /^Port/ }));
   await userEvent.click(page.getByRole('option', { name: 'Port 2' }));
   answers.DescribePhysicalNetworkInterfaces = () => ({ PhysicalNetworkInterfaces: [{ PhysicalNetworkInterfaceId: 'port-0' }, ...ports] });
   await client.invalidateQueries();
@@ -151,7 +151,7 @@ test('a recipient without an email address is refused by the page itself, at its
   await userEvent.click(page.getByRole('button', { name: 'Add recipient' }));
   await userEvent.keyboard('pier 9@harbour{Enter}');
   const recipient = page.getByLabelText('Recipient').last();
-  await expect.element(recipient).toHaveAccessibleDescription(/pier 9@harbour is no email address/);
+  await expect.element(recipient).toHaveAccessibleDescription(/pier 9@harbour is not an email address/);
   expect(calls).toEqual([]);
   await userEvent.fill(recipient, ' pier9@harbour ');
   await userEvent.keyboard('{Enter}');

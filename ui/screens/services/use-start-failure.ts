@@ -17,6 +17,6 @@ export function useStartFailure(networkInterface: ReturnType<typeof useNetworkIn
     if (taken) return { reason: taken, isTaken: true };
     const problem = problemOf(error);
     if ('code' in problem) return { reason: text('Services.says', { device, details: problem.message }) };
-    return { reason: problemText(problem, device).text };
+    return { reason: problemText(problem, device).reason };
   };
 }

@@ -37,7 +37,7 @@ export function useUnlockStep(wizard: Setup): WizardStep {
       heading: text('Device.isUnlocking', { device: name }),
       description: text('SetupWizard.unlockingText'),
       content: <Unlocking name={name} status={status} />,
-      actions: <Button href={places.devices}>{text('SetupWizard.stopWaiting')}</Button>,
+      actions: <Button href={places.devices}>{text('Device.allDevices')}</Button>,
     };
   return {
     title,

@@ -8,6 +8,7 @@ import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { statusQuery } from '../../device/status.ts';
+import { capitalised } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useOpenDialog } from '../../parts/dialog-place.tsx';
 import { Question } from '../../parts/question.tsx';
@@ -52,7 +53,7 @@ export function Install() {
       variant="primary"
       onClick={() => openDialog((onClose) => <InstallQuestion version={version} onClose={onClose} />)}
     >
-      {text('Updates.installVersion', { version })}
+      {capitalised(text('Updates.installVersion', { version }))}
     </DeviceButton>
   );
 }
@@ -80,8 +81,8 @@ function InstallQuestion({ version, onClose }: { version: string; onClose: () =>
   const isThere = versionNow === version;
   return (
     <Question
-      title={text('Updates.installQuestion', { version, device })}
-      act={text('Updates.installVersion', { version })}
+      title={capitalised(text('Updates.installQuestion', { version, device }))}
+      act={capitalised(text('Updates.installVersion', { version }))}
       canConfirm={isThere}
       device={device}
       onConfirm={install}

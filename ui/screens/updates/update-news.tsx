@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useDevices } from '../../device/data.ts';
+import { capitalised } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, type News, tell, tellElsewhere } from '../../news.tsx';
 import { places } from '../../place.ts';
@@ -38,7 +39,7 @@ function Follow({ device: { id, name } }: { device: Device }) {
     // How things stood when Tessary started is no news, unless its end was the reason.
     if (from === stage || (!from && stage !== 'notUploaded')) return;
     const news: { readonly [At in Stage]?: News } = {
-      ready: { type: 'success', device: name, content: text('Updates.ready', { version }) },
+      ready: { type: 'success', device: name, content: capitalised(text('Updates.ready', { version })) },
       locked: { type: 'info', content: text('Updates.restarted', { device: name }) },
       notUploaded: { type: 'error', device: name, header: text('Updates.notUploaded') },
       failed: { type: 'error', device: name, header: failure.title, content: failure.text },

@@ -1,3 +1,4 @@
+import { capitalised } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import type { useUpdate } from './use-update.ts';
 
@@ -6,7 +7,7 @@ export function useFailureText(device: string, { version, software }: ReturnType
   const text = useText();
   const { InstalledVersion: installed, ErrorMessage: message } = software ?? {};
   return {
-    title: text('Updates.failed', { version }),
+    title: capitalised(text('Updates.failed', { version })),
     text: text(message ? 'Updates.failedSaying' : 'Updates.failedText', { device, installed, message }),
   };
 }
