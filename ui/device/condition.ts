@@ -13,7 +13,8 @@ export function conditionOf(status: DeviceStatus) {
   const storage = storageOf(status);
   const alert = worstAlert(alerts);
   return {
-    lockState,
+    // Some answer and leave it out.
+    lockState: lockState ?? (answeredAt && 'UNKNOWN'),
     problem,
     silentSince: problem && answeredAt?.getTime(),
     away: problem && away?.reason,
@@ -31,6 +32,22 @@ export function conditionOf(status: DeviceStatus) {
     tags: description?.Tags?.map(({ Key, Value }) => `${Key} ${Value}`),
   };
 }
+
+/** What the state of a device follows from. */
+export type Standing = Partial<Pick<Condition, 'lockState' | 'problem' | 'silentSince'>> & {
+  /** "unreachable": so its cluster says. */
+  readonly away?: Condition['away'] | 'unreachable';
+};
+
+/** What a device was before it fell silent counts no more. */
+const is =
+  (state: string) =>
+  ({ condition: { lockState, problem } }: { readonly condition: Standing }) =>
+    lockState === state && !problem;
+export const isSilent = ({ condition }: { readonly condition: Standing }) => condition.problem !== undefined;
+export const isLocked = is('LOCKED');
+export const isUnlocking = is('UNLOCKING');
+export const isUnlocked = is('UNLOCKED');
 
 export const needsAttention = ({ lockState, problem, alert, storageUsed = 0, update }: Condition) =>
   Boolean(problem) || lockState === 'LOCKED' || Boolean(alert?.isCritical) || isAlmostFull(storageUsed / 100) || update === 'FAILED';
@@ -52,7 +69,7 @@ export function worstOf(members: readonly Condition[]): Condition {
   };
 }
 
-const badnessOfState = ({ lockState = '', problem }: Condition) => {
+export const badnessOfState = ({ lockState = '', problem }: Standing) => {
   if (problem) return problem.kind === 'certificate' ? 5 : 4;
   return { LOCKED: 3, UNLOCKING: 1, UNLOCKED: 0 }[lockState] ?? 2;
 };

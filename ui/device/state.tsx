@@ -2,7 +2,7 @@ import type { Problem } from '../../bridge/contract.ts';
 import { useFormats } from '../messages/formats.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
 import { LockState, lockStateText, Status } from '../parts/state-label.tsx';
-import type { Condition } from './condition.ts';
+import type { Standing } from './condition.ts';
 
 const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
   certificate: 'Devices.certificateChanged',
@@ -13,8 +13,9 @@ const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
   failed: 'Devices.fault',
 };
 
-/** How a device stands that was told to go away. */
+/** How a device stands that is away, and why. */
 const absences = {
+  unreachable: { type: 'warning', text: 'State.unreachable' },
   restart: { type: 'pending', text: 'State.restarting' },
   update: { type: 'pending', text: 'State.restarting' },
   shutDown: { type: 'stopped', text: 'State.shutDown' },
@@ -24,7 +25,7 @@ const absences = {
 export function useStateText() {
   const text = useText();
   const { since } = useFormats();
-  return ({ lockState, problem, silentSince, away }: Condition) => {
+  return ({ lockState, problem, silentSince, away }: Standing) => {
     if (away) return text(absences[away].text);
     const id = problem && problems[problem.kind];
     if (id) return text(id);
@@ -34,7 +35,7 @@ export function useStateText() {
 }
 
 /** How a device stands: its lock state, or what keeps it from telling it. */
-export function State({ of: condition }: { of: Condition }) {
+export function State({ of: condition }: { of: Standing }) {
   const stateText = useStateText();
   const { lockState, problem, away } = condition;
   if (lockState && !problem) return <LockState state={lockState} />;

@@ -2,6 +2,7 @@ import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
 import { AddressDialog } from '../../device/address-dialog.tsx';
+import { isLocked } from '../../device/condition.ts';
 import { ForgetQuestion } from '../../device/forget-question.tsx';
 import { RenameDialog } from '../../device/rename-dialog.tsx';
 import { TrustDialog } from '../../device/trust-dialog.tsx';
@@ -20,7 +21,6 @@ export interface Act {
 export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
   const text = useText();
   const { name, condition } = row;
-  const isLocked = condition.lockState === 'LOCKED' && !condition.problem;
   const unlock = {
     variant: 'inline-link',
     'aria-label': text('UnlockDialog.title', { device: name }),
@@ -30,7 +30,7 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
     return (
       <>
         {/* It is unlocked as one, on its page. */}
-        {isLocked && <Button {...unlock} href={places.clusters} />}
+        {row.members.some(isLocked) && <Button {...unlock} href={places.clusters} />}
         <ButtonDropdown
           variant="icon"
           icon="ellipsis"
@@ -42,7 +42,7 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
   const open = (kind: Act['kind']) => () => onAct({ kind, device: row });
   return (
     <>
-      {isLocked && <Button {...unlock} ref={passFocusOn} onClick={open('unlock')} />}
+      {isLocked(row) && <Button {...unlock} ref={passFocusOn} onClick={open('unlock')} />}
       {condition.problem?.kind === 'certificate' && (
         <Button variant="inline-link" ref={passFocusOn} aria-label={text('Devices.compare', { device: name })} onClick={open('compare')}>
           {text('Trust.compare')}

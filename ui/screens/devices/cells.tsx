@@ -2,8 +2,11 @@ import { ProgressBar } from '../../../ui-kit/display/progress-bar/progress-bar.t
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useAlertText } from '../../device/alerts.ts';
 import type { Condition } from '../../device/condition.ts';
+import { MemberStates } from '../../device/member-states.tsx';
+import { State } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
 import { isAlmostFull } from '../../parts/capacity.tsx';
+import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { places } from '../../place.ts';
@@ -18,6 +21,15 @@ export function Name({ of: row }: { of: Row }) {
       <Link href={places.clusters}>{row.name}</Link>{' '}
       <span className={styles.secondary}>{text('Devices.count', { count: row.members.length })}</span>
     </>
+  );
+}
+
+export function RowState({ of: row }: { of: Row }) {
+  if (!isCluster(row)) return <State of={row.condition} />;
+  return (
+    <ComesAndGoes>
+      <MemberStates of={row.members} />
+    </ComesAndGoes>
   );
 }
 

@@ -6,13 +6,12 @@ import { Pagination } from '../../../ui-kit/display/pagination/pagination.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { needsAttention } from '../../device/condition.ts';
 import { useDevices } from '../../device/data.ts';
-import { State } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { type Act, ActDialog, Acts } from './acts.tsx';
-import { Address, Name, News, Storage } from './cells.tsx';
+import { Address, Name, News, RowState, Storage } from './cells.tsx';
 import { joinClusters, membersOf, type Row, textOf, useDeviceRows } from './rows.ts';
 import { Summary } from './summary.tsx';
 import { useSpokenStates } from './use-spoken-states.ts';
@@ -56,7 +55,7 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
         header={null}
         columns={[
           { id: 'name', header: text('Device.name'), width: 170, cell: (row) => <Name of={row} /> },
-          { id: 'state', header: text('Common.state'), width: 215, cell: ({ condition }) => <State of={condition} /> },
+          { id: 'state', header: text('Common.state'), width: 215, cell: (row) => <RowState of={row} /> },
           { id: 'address', header: text('Address.address'), from: 960, width: 140, cell: (row) => <Address of={row} /> },
           { id: 'storage', header: text('Devices.storage'), from: 520, width: 130, cell: (row) => <Storage of={row} /> },
           { id: 'alerts', header: text('Navigation.alerts'), from: 840, width: 190, cell: ({ condition }) => <News of={condition} /> },

@@ -66,6 +66,24 @@ test('devices of one cluster are one row, as bad as the worst of them', async ()
   await expect.element(page.getByRole('row', { name: 'mill 2 devices' })).toHaveTextContent(/Unlocking.*93%/);
 });
 
+test('a silent member of a cluster hides neither that others are locked nor the way out', async () => {
+  const description = { ClusterAssociation: { ClusterId: 'c-62f1', State: 'ASSOCIATED' } };
+  const locked = { lockState: 'LOCKED', description };
+  statuses = { 'mill 1': locked, 'mill 2': locked, 'mill 3': { ...locked, problem: { kind: 'silent' }, answeredAt: new Date() } };
+  await open();
+  const row = page.getByRole('row', { name: 'mill 3 devices' });
+  await expect.element(row).toHaveTextContent(/No answer since .* mill 3.*Locked 2 devices/);
+  await expect.element(row.getByRole('link', { name: 'Unlock mill' })).toBeVisible();
+
+  await answer('mill 1', { ...unlocked, description });
+  await answer('mill 2', { ...unlocked, description });
+  await expect.element(row).toHaveTextContent(/Unlocked 2 devices/);
+  await expect.element(row.getByRole('link', { name: 'Unlock mill' })).not.toBeInTheDocument();
+  await answer('mill 3', locked);
+  await expect.element(row).toHaveTextContent(/Locked mill 3/);
+  await expect.element(row.getByRole('link', { name: 'Unlock mill' })).toBeVisible();
+});
+
 test('a press beside the unlock dialog drops nothing that was typed from paper', async () => {
   statuses = { pier: { lockState: 'LOCKED' } };
   await open();
