@@ -31,6 +31,11 @@ test.each<[string, number, object]>([
   expect(await findSpeaker(candidates)).toBe(candidates[speaker - 1]?.link);
 });
 
+test('one silent member does not keep the others from speaking', async () => {
+  const candidates = [silent(1), candidate(2), candidate(3)];
+  expect(await findSpeaker(candidates)).toBe(candidates[1]?.link);
+});
+
 test('nobody speaks for a cluster of which one device answers, or no more than half', async () => {
   expect(await findSpeaker([candidate(1)])).toBeUndefined();
   expect(await findSpeaker([candidate(1), candidate(2), silent(3), silent(4)])).toBeUndefined();

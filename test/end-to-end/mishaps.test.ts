@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import { expect } from 'vitest';
 import { startDevice } from '../device/device.ts';
 import type { Fault } from '../device/faults.ts';
-import { addDevice, chooseFile, giveUnlockMaterial, lookAgain, press } from './operator.ts';
+import type { Device } from '../device/types.ts';
+import { addDevice, button, chooseFile, giveUnlockMaterial, listDevices, lookAgain, press } from './operator.ts';
 import { story } from './story.ts';
 
 story('a device that goes away during its update comes back with the new version', async ({ device, page }) => {
@@ -102,3 +103,34 @@ story(
     await other.close();
   },
 );
+
+story('after a power cut a cluster is unlocked without the member that is silent, and that one when it is back', async ({ page }) => {
+  const cluster = { id: 'cluster-62f1', members: [] as Device[] };
+  const [one, two, late] = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice({ cluster })];
+  const members = [one, two, late];
+  const lockStates = () => members.map(({ state }) => state.lockState);
+  await listDevices(page, { 'Archive A': one, 'Archive B': two, 'Archive C': late });
+  late.state.awayUntil = Number.POSITIVE_INFINITY;
+  const row = page.getByRole('row', { name: /Archive/ });
+  await row.getByText(/No answer since/).waitFor();
+
+  const unlock = async () => {
+    await press(row, 'Unlock Archive');
+    await press(page, 'Unlock Archive');
+    const dialog = page.getByRole('dialog');
+    await giveUnlockMaterial(dialog, one.unlockMaterial);
+    await dialog.waitFor({ state: 'detached' });
+    await press(page, 'Devices');
+  };
+  await unlock();
+  await row.getByText('Unlocked', { exact: true }).waitFor();
+  expect(lockStates()).toEqual(['UNLOCKED', 'UNLOCKED', 'LOCKED']);
+  expect(await button(row, 'Unlock Archive').count()).toBe(0);
+
+  late.state.awayUntil = 0;
+  await row.getByText('Archive C').waitFor();
+  await unlock();
+  await expect.poll(lockStates, { timeout: 10_000 }).toEqual(['UNLOCKED', 'UNLOCKED', 'UNLOCKED']);
+  expect(members.flatMap(({ requests }) => requests).filter(({ operation }) => operation === 'UnlockCluster')).toHaveLength(2);
+  await Promise.all(members.map((device) => device.close()));
+});

@@ -7,15 +7,18 @@ export const clusters = {
   'Clusters.inCluster': 'Im Cluster',
   'Clusters.joining': 'Tritt bei',
   'Clusters.leaving': 'Tritt aus',
-  'Clusters.lockedAgain': '{cluster} ist wieder gesperrt',
+  'Clusters.lockedAgain': '{devices} {count, plural, one {ist} other {sind}} wieder gesperrt',
   'Clusters.lockedAgainText':
-    'Das Entsperren ist fehlgeschlagen. Versuchen Sie es noch einmal; wenn auch das nicht hilft, starten Sie zuerst seine Geräte neu.',
+    'Das Entsperren ist fehlgeschlagen. Versuchen Sie es noch einmal; wenn auch das nicht hilft, starten Sie zuerst neu, was gesperrt ist.',
+  'Clusters.noAnswer': '{devices} {count, plural, one {hat} other {haben}} nicht geantwortet',
+  'Clusters.noAnswerText':
+    'Der Rest von {cluster} ist entsperrt. Prüfen Sie Strom und Netzwerkkabel. Was dann gesperrt ist, können Sie einzeln oder mit dem Cluster entsperren.',
   'Clusters.none': 'Keine Cluster',
   'Clusters.noneText':
     'Ein Cluster verbindet Geräte, die ihre Daten gemeinsam aufbewahren. Fügen Sie eines seiner Geräte hinzu, dann erscheint er hier.',
   'Clusters.notAdded': '{address} nicht hinzugefügt',
-  'Clusters.partlyLocked': '{cluster} ist noch gesperrt',
-  'Clusters.partlyLockedText': 'Eines der Geräte startete später als die anderen. Entsperren Sie den Cluster noch einmal.',
+  'Clusters.partlyLocked': '{devices} {count, plural, one {ist} other {sind}} noch gesperrt',
+  'Clusters.partlyLockedText': 'Entsperren Sie den Cluster noch einmal.',
   'Clusters.progress': 'Wie weit {cluster} ist',
   'Clusters.reachable': 'Erreichbar',
   'Clusters.remove': 'Aus dem Cluster entfernen',

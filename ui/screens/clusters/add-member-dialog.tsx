@@ -5,7 +5,7 @@ import { useText } from '../../messages/text.tsx';
 import { checkIpAddress } from '../../parts/check-address.ts';
 import { Dialog } from '../../parts/dialog.tsx';
 import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../../parts/unlock-material.tsx';
-import type { ListedCluster } from './use-cluster.ts';
+import type { ListedCluster } from './members.ts';
 import { useClusterAct } from './use-cluster-act.tsx';
 
 /** Takes one more device into a cluster, which unlocks it. */

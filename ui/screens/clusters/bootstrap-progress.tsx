@@ -1,7 +1,8 @@
 import { StepProgress } from '../../../ui-kit/display/step-progress/step-progress.tsx';
+import { isUnlocked } from '../../device/condition.ts';
 import { useText } from '../../messages/text.tsx';
-import { isUnlocked, reachable } from './lock-state.ts';
-import { type ClusterAnswer, type ListedCluster, useHasStorageJoined } from './use-cluster.ts';
+import type { ListedCluster, Member } from './members.ts';
+import { useHasStorageJoined } from './use-cluster.ts';
 
 const steps = ['unlockDevices', 'shareData', 'joinServices', 'ready'] as const;
 
@@ -12,10 +13,17 @@ const doneAt = new Map([
   ['BOOTSTRAPPED', 4],
 ]);
 
+interface BootstrapProgressProps {
+  cluster: ListedCluster;
+  /** Those that answer. */
+  members: readonly Member[];
+  bootstrap: string | undefined;
+}
+
 /** How far a cluster is on its way from locked to ready. */
-export function BootstrapProgress({ cluster, answer: { members, bootstrap = '' } }: { cluster: ListedCluster; answer: ClusterAnswer }) {
+export function BootstrapProgress({ cluster, members, bootstrap = '' }: BootstrapProgressProps) {
   const text = useText();
-  const done = reachable(members).every(isUnlocked) ? (doneAt.get(bootstrap) ?? 1) : 0;
+  const done = members.every(isUnlocked) ? (doneAt.get(bootstrap) ?? 1) : 0;
   const hasStorageJoined = useHasStorageJoined(cluster, { enabled: steps[done] === 'joinServices' });
   return (
     <StepProgress

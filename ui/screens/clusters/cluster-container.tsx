@@ -7,21 +7,26 @@ import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dro
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
+import { isLocked, isSilent, isUnlocked } from '../../device/condition.ts';
+import { MemberStates } from '../../device/member-states.tsx';
+import { State } from '../../device/state.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
 import { LockState } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { places } from '../../place.ts';
 import { AddMemberDialog } from './add-member-dialog.tsx';
 import { BootstrapProgress } from './bootstrap-progress.tsx';
 import { lockStateOf } from './lock-state.ts';
-import { MemberState, YesOrNo } from './member-cells.tsx';
+import { type ListedCluster, type ListedDevice, type Member, membersOf } from './members.ts';
 import { RemoveMemberQuestion } from './remove-member-question.tsx';
 import { UnlockClusterDialog } from './unlock-cluster-dialog.tsx';
-import { clusterQuery, type ListedCluster, type ListedDevice, type Member } from './use-cluster.ts';
+import { clusterQuery } from './use-cluster.ts';
+import { YesOrNo } from './yes-or-no.tsx';
 
 interface ClusterContainerProps {
   cluster: ListedCluster;
@@ -40,73 +45,72 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
   const close = () => setOpen(undefined);
 
   const { name } = cluster;
-  const answer = query.data;
-  const state = answer && lockStateOf(answer);
-  const isSilent = cluster.members.every(({ status }) => status.problem);
-  const isStale = isSilent && answer !== undefined;
-  const disabledReason = isSilent && text('Device.doesNotAnswer', { device: name });
-  const deviceOf = ({ DeviceId = '' }: Member) =>
-    listed.find(({ deviceId }) => deviceId === DeviceId) ??
-    listed.find(({ deviceId, status }) => !deviceId && status.description?.DeviceId === DeviceId);
-  const nameOf = (member: Member) => deviceOf(member)?.name ?? member.DeviceId ?? '';
+  const { members: told, bootstrap } = query.data ?? {};
+  const members = membersOf(cluster, listed, told).sort((one, other) => compare(one.name, other.name));
+  const answering = members.filter((member) => !isSilent(member));
+  const state = lockStateOf(answering, bootstrap);
+  const lastAnswer = Math.max(...cluster.members.map(({ status }) => status.answeredAt?.getTime() ?? 0));
+  const isCutOff = cluster.members.every(({ status }) => status.problem);
+  const disabledReason = isCutOff && text('Device.doesNotAnswer', { device: name });
 
   const columns = [
     {
       id: 'device',
       header: text('Clusters.device'),
       width: 200,
-      cell: (member: Member) => {
-        const device = deviceOf(member);
-        return device ? <Link href={places.device(device.id)}>{device.name}</Link> : member.DeviceId;
-      },
+      cell: ({ id, name, isListed }: Member) => (isListed ? <Link href={places.device(id)}>{name}</Link> : name),
     },
-    { id: 'state', header: text('Common.state'), width: 200, cell: (member: Member) => <MemberState of={member} /> },
+    { id: 'state', header: text('Common.state'), width: 200, cell: ({ condition }: Member) => <State of={condition} /> },
     {
       id: 'address',
       header: text('Address.address'),
       width: 200,
-      cell: ({ ActiveNetworkInterface }: Member) => ActiveNetworkInterface?.IpAddress ?? <NotKnown />,
+      cell: ({ address }: Member) => address ?? <NotKnown />,
     },
     {
       id: 'association',
       header: text('Clusters.inCluster'),
       width: 170,
       isExtra: true,
-      cell: ({ ClusterAssociation }: Member) => <YesOrNo state={ClusterAssociation?.State} />,
+      cell: ({ association }: Member) => <YesOrNo state={association} />,
     },
     {
       id: 'reachable',
       header: text('Clusters.reachable'),
       width: 170,
       isExtra: true,
-      cell: ({ NetworkReachability }: Member) => <YesOrNo state={NetworkReachability?.State} />,
+      cell: ({ reachability }: Member) => <YesOrNo state={reachability} />,
     },
   ];
   return (
     <div>
       <ComesAndGoes className="over-rest">
-        {isStale && (
+        {isCutOff && (
           <Alert type="warning" role="alert" header={text('Problem.silent.title', { device: name })}>
-            {text('Clusters.silentText', { time: since(new Date(query.dataUpdatedAt)) })}
+            {text('Clusters.silentText', { time: since(new Date(lastAnswer)) })}
           </Alert>
         )}
+        {query.error && !isCutOff && <ProblemAlert error={query.error} device={name} />}
       </ComesAndGoes>
       <List
-        className={isStale ? 'stale' : undefined}
+        className={isCutOff ? 'stale' : undefined}
         name={name}
         header={
           <div>
             <Header
-              info={state && <LockState state={state} />}
+              info={
+                members.every(isUnlocked) ? (
+                  !query.isPending && <LockState state={state} />
+                ) : (
+                  <div className="beside">
+                    <MemberStates of={members} />
+                  </div>
+                )
+              }
               actions={
                 <SpacingStack direction="horizontal" size="xs">
-                  {state === 'LOCKED' && (
-                    <Button
-                      variant="primary"
-                      aria-label={text('UnlockDialog.title', { device: name })}
-                      disabledReason={disabledReason}
-                      onClick={() => setOpen('unlock')}
-                    >
+                  {(state === 'LOCKED' || members.some(isLocked)) && (
+                    <Button variant="primary" aria-label={text('UnlockDialog.title', { device: name })} onClick={() => setOpen('unlock')}>
                       {text('Button.unlock')}
                     </Button>
                   )}
@@ -119,34 +123,31 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
               {name}
             </Header>
             <ComesAndGoes className="under-title">
-              {answer && state === 'UNLOCKING' && <BootstrapProgress cluster={cluster} answer={answer} />}
+              {state === 'UNLOCKING' && <BootstrapProgress cluster={cluster} members={answering} bootstrap={bootstrap} />}
             </ComesAndGoes>
           </div>
         }
         columns={columns.filter(({ isExtra }) => isWide || !isExtra)}
-        acts={(member) => {
-          const device = deviceOf(member);
-          return (
-            <ButtonDropdown
-              variant="icon"
-              icon="ellipsis"
-              aria-label={text('Common.actionsFor', { name: nameOf(member) })}
-              items={[
-                ...(device ? [{ label: text('Devices.open'), href: places.device(device.id) }] : []),
-                { label: text('Clusters.remove'), disabledReason, onClick: () => setOpen(member) },
-              ]}
-            />
-          );
-        }}
+        acts={(member) => (
+          <ButtonDropdown
+            variant="icon"
+            icon="ellipsis"
+            aria-label={text('Common.actionsFor', { name: member.name })}
+            items={[
+              ...(member.isListed ? [{ label: text('Devices.open'), href: places.device(member.id) }] : []),
+              { label: text('Clusters.remove'), disabledReason, onClick: () => setOpen(member) },
+            ]}
+          />
+        )}
         actsWidth={60}
-        keyOf={({ DeviceId }) => DeviceId ?? ''}
-        rows={answer?.members.toSorted((one, other) => compare(nameOf(one), nameOf(other)))}
+        keyOf={({ id }) => id}
+        rows={members}
         query={query}
         device={name}
       />
       {open === 'unlock' && <UnlockClusterDialog cluster={cluster} onClose={close} />}
       {open === 'add' && <AddMemberDialog cluster={cluster} onClose={close} />}
-      {typeof open === 'object' && <RemoveMemberQuestion cluster={cluster} member={open} name={nameOf(open)} onClose={close} />}
+      {typeof open === 'object' && <RemoveMemberQuestion cluster={cluster} member={open} onClose={close} />}
     </div>
   );
 }

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { lockStateOf } from './lock-state.ts';
 
 const member = (words: string) => {
-  const [State, reachability] = words.split(' ');
-  return { UnlockStatus: { State }, NetworkReachability: { State: reachability ?? 'REACHABLE' } };
+  const [lockState, isSilent] = words.split(' ');
+  return { condition: { lockState, problem: isSilent ? ({ kind: 'silent' } as const) : undefined } };
 };
 
 test.each([
@@ -11,7 +11,7 @@ test.each([
   [['UNLOCKED', 'UNLOCKED'], 'METADATA_BOOTSTRAPPED', 'UNLOCKING'],
   [['UNLOCKED', 'LOCKED'], 'BOOTSTRAPPED', 'LOCKED'],
   [['UNLOCKING', 'LOCKED'], 'UNLOCKING', 'UNLOCKING'],
-  [['UNLOCKED', 'LOCKED UNREACHABLE'], 'BOOTSTRAPPED', 'UNLOCKED'],
+  [['UNLOCKED', 'LOCKED silent'], 'BOOTSTRAPPED', 'UNLOCKED'],
 ])('members that are %j, with the bootstrap at %s, make a cluster %s', (members, bootstrap, state) => {
-  expect(lockStateOf({ members: members.map(member), bootstrap })).toBe(state);
+  expect(lockStateOf(members.map(member), bootstrap)).toBe(state);
 });

@@ -4,7 +4,7 @@ import { useText } from '../../messages/text.tsx';
 import { dismiss, TryAgain, tell, tellElsewhere } from '../../news.tsx';
 import { places } from '../../place.ts';
 import { endOfUnlocking } from './end-of-unlocking.ts';
-import type { ListedCluster } from './use-cluster.ts';
+import type { ListedCluster } from './members.ts';
 import { useClusterAct } from './use-cluster-act.tsx';
 
 interface UnlockClusterProps {
@@ -34,11 +34,16 @@ function useTellEnd(cluster: ListedCluster) {
   return async () => {
     // What was told before is no longer so.
     dismiss(id);
-    const end = await endOfUnlocking(queries, cluster);
-    const title = text(`Clusters.${end}`, { cluster: cluster.name });
-    if (end === 'unlocked') return tellElsewhere(places.clusters, { id, type: 'success', content: title });
-    const type = end === 'lockedAgain' ? 'error' : 'warning';
-    const action = <TryAgain dialog={(onClose) => <UnlockClusterDialog cluster={cluster} onClose={onClose} />} />;
-    tell({ id, type, header: title, content: text(`Clusters.${end}Text`), action });
+    const { kind, devices } = await endOfUnlocking(queries, cluster);
+    if (kind === 'unlocked')
+      return tellElsewhere(places.clusters, { id, type: 'success', content: text('Clusters.unlocked', { cluster: cluster.name }) });
+    const values = { cluster: cluster.name, devices: devices.join(', '), count: devices.length };
+    tell({
+      id,
+      type: kind === 'lockedAgain' ? 'error' : 'warning',
+      header: text(`Clusters.${kind}`, values),
+      content: text(`Clusters.${kind}Text`, values),
+      action: kind !== 'noAnswer' && <TryAgain dialog={(onClose) => <UnlockClusterDialog cluster={cluster} onClose={onClose} />} />,
+    });
   };
 }

@@ -5,7 +5,8 @@ import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.
 import { RadioGroup } from '../../../ui-kit/forms/radio-group/radio-group.tsx';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
-import { type ListedCluster, membersOf } from './use-cluster.ts';
+import type { ListedCluster } from './members.ts';
+import { listedMembers } from './use-cluster.ts';
 
 /**
  * For a dialog that has the cluster do something, and renews what is known of it and of its members. Where they do not confirm each other,
@@ -15,7 +16,7 @@ export function useClusterAct<Name extends ClusterOperation>(cluster: ListedClus
   const text = useText();
   const queries = useQueryClient();
   // What is chosen from stays as it is, also when another device calls itself a member meanwhile.
-  const [members] = useState(() => membersOf(cluster, queries));
+  const [members] = useState(() => listedMembers(cluster, queries));
   /** Empty as long as the operator has to choose one. Nobody can confirm one that is alone. */
   const [speaker, setSpeaker] = useState(members.length === 1 ? '' : undefined);
   const { mutateAsync: act } = useMutation({

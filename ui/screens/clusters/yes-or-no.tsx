@@ -1,15 +1,5 @@
 import { type MessageId, useText } from '../../messages/text.tsx';
-import { LockState, StateLabel, Status } from '../../parts/state-label.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
-import { isReachable } from './lock-state.ts';
-import type { Member } from './use-cluster.ts';
-
-export function MemberState({ of: member }: { of: Member }) {
-  const isWide = useIsWide();
-  // A wide table has a column for it.
-  if (!isWide && !isReachable(member)) return <StateLabel state="UNREACHABLE" />;
-  return <LockState state={member.UnlockStatus?.State} />;
-}
+import { StateLabel, Status } from '../../parts/state-label.tsx';
 
 const answers = new Map<string, MessageId>([
   ['ASSOCIATED', 'Common.yes'],

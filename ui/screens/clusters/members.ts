@@ -1,0 +1,61 @@
+import type { Device, DeviceAnswer, DeviceStatus } from '../../../bridge/contract.ts';
+import type { Cluster } from '../../device/clusters.ts';
+import { conditionOf, type Standing } from '../../device/condition.ts';
+import { distinctNames } from '../../parts/names.ts';
+
+export type ListedDevice = Device & { readonly status: DeviceStatus };
+export type ListedCluster = Cluster<ListedDevice>;
+
+/** A device of a cluster, as the page shows it. */
+export interface Member {
+  /** That of its entry in the operator's list, else the device's own. */
+  readonly id: string;
+  readonly deviceId: string | undefined;
+  readonly name: string;
+  readonly address: string | undefined;
+  readonly isListed: boolean;
+  readonly condition: Standing;
+  readonly association: string | undefined;
+  readonly reachability: string | undefined;
+}
+
+/** A member as another one describes it. */
+export type ToldMember = NonNullable<DeviceAnswer<'DescribeCluster'>['Devices']>[number];
+
+/** All members of a cluster. Each device in the operator's list speaks for itself; what the cluster tells counts for the others. */
+export function membersOf(cluster: ListedCluster, listed: readonly ListedDevice[], told: readonly ToldMember[] = []): Member[] {
+  const nameOf = distinctNames(listed, ({ id, name, address }) => ({ id, name, mark: address }));
+  const deviceOf = ({ DeviceId }: ToldMember) =>
+    listed.find(({ deviceId }) => deviceId && deviceId === DeviceId) ??
+    listed.find(({ deviceId, status }) => !deviceId && DeviceId && status.description?.DeviceId === DeviceId);
+  const known = listed.map((device) => ({ device, entry: told.find((each) => deviceOf(each) === device) }));
+  const own = known.filter(({ device, entry }) => entry || cluster.members.some(({ id }) => id === device.id));
+  return [
+    ...own.map(({ device, entry }) => ({
+      id: device.id,
+      deviceId: device.deviceId ?? device.status.description?.DeviceId,
+      name: nameOf(device),
+      address: device.address,
+      isListed: true,
+      condition: conditionOf(device.status),
+      association: device.status.description?.ClusterAssociation?.State,
+      reachability: entry?.NetworkReachability?.State,
+    })),
+    ...told.filter((each) => !deviceOf(each)).map(asTold),
+  ];
+}
+
+function asTold({ DeviceId, UnlockStatus, ActiveNetworkInterface, ClusterAssociation, NetworkReachability }: ToldMember): Member {
+  const isSilent = NetworkReachability?.State === 'UNREACHABLE';
+  const address = ActiveNetworkInterface?.IpAddress;
+  return {
+    id: DeviceId ?? address ?? '',
+    deviceId: DeviceId,
+    name: DeviceId ?? address ?? '–',
+    address,
+    isListed: false,
+    condition: isSilent ? { problem: { kind: 'silent' }, away: 'unreachable' } : { lockState: UnlockStatus?.State ?? 'UNKNOWN' },
+    association: ClusterAssociation?.State,
+    reachability: NetworkReachability?.State,
+  };
+}
