@@ -15,6 +15,7 @@ export interface Member {
   readonly address: string | undefined;
   readonly isListed: boolean;
   readonly condition: Standing;
+  /** These two only the cluster tells: who merely calls itself a member has none. */
   readonly association: string | undefined;
   readonly reachability: string | undefined;
 }
@@ -38,7 +39,7 @@ export function membersOf(cluster: ListedCluster, listed: readonly ListedDevice[
       address: device.address,
       isListed: true,
       condition: conditionOf(device.status),
-      association: device.status.description?.ClusterAssociation?.State,
+      association: entry?.ClusterAssociation?.State,
       reachability: entry?.NetworkReachability?.State,
     })),
     ...told.filter((each) => !deviceOf(each)).map(asTold),
