@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useDevice } from './device.tsx';
+import { isNewer } from './is-newer.ts';
 
 /** The latest software that there is for the current device. The device looks it up on the internet, so it is asked once an hour at most. */
 export function useLatestVersion() {
@@ -12,7 +13,5 @@ export function useLatestVersion() {
     staleTime: 3_600_000,
   });
   const latest = query.data?.LatestVersion;
-  const installed = status.software?.InstalledVersion;
-  const isNewer = Boolean(latest && installed && latest.localeCompare(installed, 'en', { numeric: true }) > 0);
-  return { ...query, latest, isNewer };
+  return { ...query, latest, isNewer: isNewer(latest, status.software?.InstalledVersion) };
 }
