@@ -4,10 +4,10 @@ import { createKeptStore } from '../../store.ts';
 export interface Begun {
   /** The package comes from this computer. */
   readonly isUpload: boolean;
-  /** It was not wholly sent when this was noted. */
-  readonly isOnItsWay?: boolean;
   /** When the step began that runs. */
   readonly at: number;
+  /** As long as the package is being sent: the version that the device had before. */
+  readonly sending?: { readonly from: string | undefined };
   /** The versions, once it is being installed. */
   readonly install?: { readonly from: string | undefined; readonly to: string | undefined };
 }

@@ -54,14 +54,6 @@ test.each([
   expect(stageOf(status, upload, uploaded)).toBe(stage);
 });
 
-test.each([
-  ['was cut off', says('INSTALLED'), 'notUploaded'],
-  ['was sent all the same', says('READY'), 'ready'],
-  ['is not known of yet', { lockState: 'UNLOCKED' }, undefined],
-] as const)('a package that was on its way when Tessary was closed %s', (_, status, stage) => {
-  expect(stageOf(status, undefined, { ...uploaded, isOnItsWay: true })).toBe(stage);
-});
-
 test('an upload that broke off counts until something else is begun', () => {
   const upload = { ...sentBefore, moved: 3, state: 'failed', problem: silent } as const;
   expect(stageOf(says('DOWNLOADING'), upload, downloaded)).toBe('downloading');

@@ -21,9 +21,6 @@ type Upload = Pick<Transfer, 'state' | 'endedAt' | 'moved' | 'size' | 'problem'>
 export function stageOf(status: DeviceStatus, upload?: Upload, begun?: Begun): Stage | undefined {
   const { lockState, answeredAt, problem, software } = status;
   const install = begun?.install;
-  // Tessary was closed in the middle, in an earlier run. The device may have the package all the same.
-  const isCutOff = begun?.isOnItsWay && !upload && begun.at < performance.timeOrigin;
-  if (isCutOff && toldBy(status) !== 'ready') return lockState === 'LOCKED' || software ? 'notUploaded' : undefined;
   if (upload?.state === 'running') return 'uploading';
   const ofUpload = upload && begun?.isUpload && !install && stageOfUpload(status, upload);
   if (ofUpload) return ofUpload;

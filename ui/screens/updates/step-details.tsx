@@ -54,12 +54,7 @@ export function NotUploaded() {
   const { id, name } = useDevice();
   const { upload } = useUpdate(id);
   const { mutate, isPending } = useUpload();
-  if (!upload)
-    return (
-      <Alert type="error" header={text('Updates.notUploaded')}>
-        {text('Updates.wasClosed')}
-      </Alert>
-    );
+  if (!upload) return null;
   return (
     <ProblemAlert
       error={upload}

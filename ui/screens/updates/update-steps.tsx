@@ -40,9 +40,12 @@ export function UpdateSteps() {
   const text = useText();
   const { id, name: device, status: now } = useDevice();
   const { stage, version, begun, upload } = useUpdate(id);
+  const isUnderWay = stage !== undefined && stage !== 'done';
   // What was told on another page stands here.
-  useEffect(() => dismiss(newsOf(id)), [id]);
-  if (!stage || stage === 'done') return null;
+  useEffect(() => {
+    if (isUnderWay) dismiss(newsOf(id));
+  }, [id, isUnderWay]);
+  if (!isUnderWay) return null;
 
   const { step, status, about, Act, Details } = shown[stage];
   // It may restart already, and have had no time to say so.

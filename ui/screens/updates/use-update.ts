@@ -52,17 +52,17 @@ export function useDownload() {
 /** Uploads a package, or that of an earlier upload again. It goes on when the page is left. */
 export function useUpload() {
   const text = useText();
-  const { id } = useDevice();
+  const { id, status } = useDevice();
   const queries = useQueryClient();
   const tellFailure = useTellFailure();
   return useMutation({
     mutationFn: async (chosen: File | Transfer) => {
       const begun = { isUpload: true, at: Date.now() };
-      remember(id, { ...begun, isOnItsWay: true });
+      remember(id, { ...begun, sending: { from: status.software?.InstalledVersion } });
       const uploading =
         chosen instanceof File ? bridge.uploadUpdate({ id, file: chosen }) : bridge.uploadAgain({ id, transfer: chosen.id });
-      await keepOpenDuring(chosen instanceof File ? chosen.name : chosen.fileName, uploading);
-      remember(id, begun);
+      // Also when it fails. Only when Tessary is closed does this not come to its end.
+      await keepOpenDuring(chosen instanceof File ? chosen.name : chosen.fileName, uploading).finally(() => remember(id, begun));
     },
     // What else may happen on the way stands with the steps of the update.
     onError: (error) => problemOf(error).kind === 'unexpected' && tellFailure(text('Updates.notUploaded'))(error),
