@@ -96,7 +96,11 @@ export function createCompute(number: number) {
       pciDevice('pci-1', 'Tensor 40', 'Orlen Graphics', 'Display controller'),
       pciDevice('pci-2', 'Sonar sampler', 'Deepline', 'Signal processing controller'),
     ],
-    usbDevices: [usbDevice('usb-1', 'Serial adapter', 'Vessel Instruments', '1'), usbDevice('usb-2', 'Licence key', 'Deepline', '2')],
+    usbDevices: [
+      usbDevice('usb-1', 'Serial adapter', 'Vessel Instruments', '1'),
+      usbDevice('usb-2', 'Licence key', 'Deepline', '2'),
+      usbDevice('usb-3', 'Licence key', 'Deepline', '3'),
+    ],
   };
 }
 

@@ -24,6 +24,7 @@ export const compute = {
   'Compute.giveAddress': 'Adresse zuweisen',
   'Compute.giveAddressTo': '{instance} eine Adresse zuweisen',
   'Compute.hardware': 'Hardware',
+  'Compute.hardwareUntold': '{device} nennt seine {kind}-Geräte nicht. Bleibt es so, aktualisieren Sie seine Software.',
   'Compute.image': 'Systemabbild',
   'Compute.imagePending': 'In Vorbereitung',
   'Compute.imageReady': 'Bereit',
@@ -31,6 +32,7 @@ export const compute = {
   'Compute.inVersion': 'Version {version}',
   'Compute.instance': 'Instanz',
   'Compute.instances': 'Instanzen',
+  'Compute.isDetached': 'Es ist nicht mehr an {instance} angeschlossen.',
   'Compute.isRebooting': '{instance} startet neu',
   'Compute.isSilent': 'Der Rechendienst auf {device} antwortet nicht',
   'Compute.isSilentText':

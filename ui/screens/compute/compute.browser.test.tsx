@@ -172,3 +172,46 @@ test('an address that somebody else uses by now is not given to an instance', as
   await expect.element(address).toHaveAccessibleDescription(/“10.20.4.60” is no longer available/);
   await expect.element(page.getByRole('button', { name: 'Launch instance' })).toBeDisabled();
 });
+
+const openHardware = async () => {
+  location.hash = places.device(harbour.id, 'compute');
+  instance = { InstanceId: 'tide-model', State: { Name: 'running' } };
+  const { client } = await open();
+  await userEvent.click(page.getByRole('tab', { name: 'Hardware' }));
+  return client;
+};
+
+test('of two equal USB sticks the instance gets the one that was meant, and it is not taken from another one', async () => {
+  const sticks = ['1', '2'].map((Port) => ({ UsbDeviceId: `usb-${Port}`, Product: 'Licence key ', Port, InstanceId: '' }));
+  answers.ListPciDevices = () => ({ PciDevices: [{ PciDeviceId: 'pci-1', Name: 'Tensor 40' }] });
+  answers.ListUsbDevices = () => ({ UsbDevices: sticks });
+  const client = await openHardware();
+  await expect.element(page.getByRole('row', { name: 'Tensor 40' })).toHaveTextContent('PCI');
+  await userEvent.click(page.getByRole('button', { name: 'Attach Licence key (Port 2)' }));
+  await userEvent.click(page.getByRole('dialog').getByRole('button', { name: 'Attach Licence key (Port 2)' }));
+  await expect
+    .poll(() => calls)
+    .toEqual([expect.objectContaining({ operation: 'AttachUsbDevice', input: { UsbDeviceId: 'usb-2', InstanceId: 'tide-model' } })]);
+
+  const give = (InstanceId: string) => {
+    answers.ListUsbDevices = () => ({ UsbDevices: sticks.map((stick) => ({ ...stick, InstanceId })) });
+    return client.invalidateQueries();
+  };
+  await give('tide-model');
+  await userEvent.click(page.getByRole('button', { name: 'Detach Licence key (Port 2)' }));
+  const act = page.getByRole('alertdialog').getByRole('button', { name: 'Detach Licence key (Port 2)' });
+  await expect.element(act).toBeEnabled();
+  await give('web-cache');
+  await expect.element(act).toBeDisabled();
+});
+
+test.each([
+  ['PCI', 'ListPciDevices', 'ListUsbDevices', { UsbDevices: [{ UsbDeviceId: 'usb-1', VendorId: '1d6b', ProductId: '0104' }] }, '1d6b:0104'],
+  ['USB', 'ListUsbDevices', 'ListPciDevices', { PciDevices: [{ PciDeviceId: 'pci-1' }] }, 'pci-1'],
+])('a device that does not tell its %s devices still shows the others', async (untold, refuses, tells, answer, name) => {
+  answers[refuses] = fail(refused);
+  answers[tells] = () => answer;
+  await openHardware();
+  await expect.element(page.getByRole('row', { name })).toBeVisible();
+  await expect.element(page.getByText(`Harbour 3 does not say which ${untold} devices it has.`)).toBeVisible();
+});

@@ -11,7 +11,7 @@ import { Empty } from '../../parts/empty.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import { places } from '../../place.ts';
 import { AutomaticLaunches } from './automatic-launches.tsx';
-import { Hardware } from './hardware.tsx';
+import { HardwareList } from './hardware.tsx';
 import { Images } from './images.tsx';
 import { Instances } from './instances.tsx';
 
@@ -64,7 +64,7 @@ function Lists() {
         { value: 'instances', label: text('Compute.instances'), content: <Instances />, keepContent: true },
         { value: 'images', label: text('Compute.images'), content: <Images /> },
         { value: 'automatic', label: text('Compute.automatic'), content: <AutomaticLaunches /> },
-        { value: 'hardware', label: text('Compute.hardware'), content: <Hardware /> },
+        { value: 'hardware', label: text('Compute.hardware'), content: <HardwareList /> },
       ]}
     />
   );

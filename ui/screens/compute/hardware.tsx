@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
-import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useInstances } from '../../device/instances.ts';
@@ -11,38 +9,42 @@ import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
-import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
 import { useChoice } from '../../parts/use-choice.ts';
+import { type Hardware, keyOf, useHardware, useHardwareActs } from './use-hardware.ts';
 
-type PciDevice = NonNullable<DeviceAnswer<'ListPciDevices'>['PciDevices']>[number];
-
-const named = ({ VendorName, Name, PciDeviceId: id = '' }: PciDevice) => ({ name: [VendorName, Name].filter(Boolean).join(' ') || id, id });
-
-/** Cards in the device that an instance can have for itself. */
-export function Hardware() {
+/** PCI and USB devices that an instance can have for itself. */
+export function HardwareList() {
   const text = useText();
   const { name } = useDevice();
-  const query = useDeviceData('ListPciDevices', {});
+  const { hardware, untold, nameOf, ...query } = useHardware();
   const { nameOf: instanceNameOf } = useInstances();
-  const detach = useDeviceAct('DetachPciDevice');
-  const [open, setOpen] = useState<PciDevice>();
-  const close = () => setOpen(undefined);
-  const rows = query.data?.PciDevices;
-  const nameOf = distinctNames(rows, named);
+  const [open, setOpen] = useState<Hardware>();
+  const Act = open?.InstanceId ? DetachQuestion : AttachDialog;
   return (
     <>
       <List
         name={text('Compute.hardware')}
+        description={untold && text('Compute.hardwareUntold', { device: name, kind: untold })}
         columns={[
           { id: 'hardware', header: text('Compute.hardware'), cell: nameOf },
-          { id: 'kind', header: text('Compute.kind'), from: 700, cell: ({ DeviceClass }) => DeviceClass ?? '–' },
+          {
+            id: 'kind',
+            header: text('Compute.kind'),
+            from: 700,
+            cell: ({ kind, DeviceClass }) => (
+              <>
+                {kind} <Secondary>{DeviceClass}</Secondary>
+              </>
+            ),
+          },
           { id: 'state', header: text('Common.state'), cell: ({ Status }) => <StateLabel state={Status} /> },
           {
             id: 'user',
             header: text('Compute.instance'),
-            cell: (row) => <span className="names">{instanceNameOf(row.InstanceId) ?? text('Common.none')}</span>,
+            cell: ({ InstanceId }) => <span className="names">{instanceNameOf(InstanceId) || text('Common.none')}</span>,
           },
         ]}
         acts={(row) => (
@@ -54,49 +56,62 @@ export function Hardware() {
             {text(row.InstanceId ? 'Compute.detach' : 'Compute.attach')}
           </DeviceButton>
         )}
-        keyOf={({ PciDeviceId }) => PciDeviceId ?? ''}
-        rows={rows}
+        keyOf={keyOf}
+        rows={hardware}
         query={query}
         device={name}
         empty={<Empty title={text('Compute.noHardware')}>{text('Compute.noHardwareText')}</Empty>}
       />
-      {open && !open.InstanceId && <AttachDialog hardware={open} hardwareName={nameOf(open)} onClose={close} />}
-      {open?.InstanceId && (
-        <Question
-          title={text('Compute.detachFrom', { hardware: nameOf(open), instance: instanceNameOf(open.InstanceId) })}
-          act={text('Compute.detachAct', { hardware: nameOf(open) })}
-          device={name}
-          onConfirm={() => detach.mutateAsync({ PciDeviceId: open.PciDeviceId ?? '' })}
-          onClose={close}
-        >
-          {text('Compute.detachText')}
-        </Question>
-      )}
+      {open && <Act hardware={open} name={nameOf(open)} onClose={() => setOpen(undefined)} />}
     </>
   );
 }
 
-interface AttachProps {
-  hardware: PciDevice;
-  hardwareName: string;
+interface ActProps {
+  hardware: Hardware;
+  /** What it is called, so that no other one is meant. */
+  name: string;
   onClose: () => void;
 }
 
-function AttachDialog({ hardware, hardwareName, onClose }: AttachProps) {
+function DetachQuestion({ hardware, name, onClose }: ActProps) {
   const text = useText();
-  const { name } = useDevice();
+  const { name: device } = useDevice();
+  const { hardware: now } = useHardware();
+  const { nameOf } = useInstances();
+  const { detach } = useHardwareActs();
+  const instance = nameOf(hardware.InstanceId);
+  // A colleague may have given it to another one.
+  const isAttached = !now || now.some((each) => keyOf(each) === keyOf(hardware) && each.InstanceId === hardware.InstanceId);
+  return (
+    <Question
+      title={text('Compute.detachFrom', { hardware: name, instance })}
+      act={text('Compute.detachAct', { hardware: name })}
+      canConfirm={isAttached}
+      device={device}
+      onConfirm={() => detach(hardware)}
+      onClose={onClose}
+    >
+      {text(isAttached ? 'Compute.detachText' : 'Compute.isDetached', { instance })}
+    </Question>
+  );
+}
+
+function AttachDialog({ hardware, name, onClose }: ActProps) {
+  const text = useText();
+  const { name: device } = useDevice();
   const { instances, distinctName } = useInstances();
-  const attach = useDeviceAct('AttachPciDevice');
+  const { attach } = useHardwareActs();
   const [chosen, setChosen] = useState<Option>();
   const options = instances?.map((each) => ({ value: each.InstanceId ?? '', label: distinctName(each) }));
   const instance = useChoice(options, chosen, setChosen);
   return (
     <Dialog
-      title={text('Compute.attachTo', { hardware: hardwareName })}
-      act={text('Compute.attachAct', { hardware: hardwareName })}
+      title={text('Compute.attachTo', { hardware: name })}
+      act={text('Compute.attachAct', { hardware: name })}
       canSubmit={instance.value !== undefined}
-      device={name}
-      onSubmit={() => attach.mutateAsync({ PciDeviceId: hardware.PciDeviceId ?? '', InstanceId: instance.value ?? '' })}
+      device={device}
+      onSubmit={() => attach(hardware, instance.value ?? '')}
       onClose={onClose}
     >
       <FieldWrapper label={text('Compute.instance')} error={instances?.length === 0 ? text('Compute.noInstanceYet') : instance.gone}>
