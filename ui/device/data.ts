@@ -48,6 +48,10 @@ export function useDeviceAct<Name extends DeviceOperation>(operation: Name) {
   });
 }
 
+/** Whether questions have failed for so long that the last answer no longer holds. A single one that was lost is no news. */
+export const isOutdated = ({ dataUpdatedAt, errorUpdatedAt }: { dataUpdatedAt: number; errorUpdatedAt: number }) =>
+  errorUpdatedAt - dataUpdatedAt > 10_000;
+
 export const computeQuery = <Name extends ComputeOperation>(id: string, operation: Name, input: ComputeInput<Name>) =>
   queryOptions<ComputeAnswer<Name>>({
     queryKey: ['device', id, 'compute', operation, input],

@@ -2,7 +2,7 @@ import { useQueries } from '@tanstack/react-query';
 import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
 import { sentenceCase } from '../parts/state-label.tsx';
-import { deviceQuery, useDeviceData } from './data.ts';
+import { deviceQuery, isOutdated, useDeviceData } from './data.ts';
 import { useDevice } from './device.tsx';
 
 export type Service = DeviceAnswer<'DescribeService'>;
@@ -10,6 +10,8 @@ export type Service = DeviceAnswer<'DescribeService'>;
 export interface ListedService extends Service {
   /** Whether it says where it is reached. One that has stopped is reached nowhere. */
   readonly isKnown: boolean;
+  /** Whether it has answered since this page asks, be it with a refusal. What it said before may be long ago. */
+  readonly hasAnswered: boolean;
   /** Why it does not describe itself any more, as the bridge threw it. */
   readonly problem?: unknown;
 }
@@ -35,9 +37,6 @@ export function useServiceName() {
   };
 }
 
-/** Milliseconds for which the last answer still holds: a single one that was lost is no news. */
-const holds = 10_000;
-
 /** The services of the current device, each as it describes itself. One that has not done so yet has its id only, and one that refuses a `problem`. */
 export function useServices() {
   const { id, isReachable } = useDevice();
@@ -46,10 +45,11 @@ export function useServices() {
   const services = useQueries({
     queries: ServiceIds.map((ServiceId) => ({ ...deviceQuery(id, 'DescribeService', { ServiceId }), enabled: isReachable })),
     combine: (answers) =>
-      answers.map(({ data, error, dataUpdatedAt, errorUpdatedAt }, index): ListedService => {
-        const isOld = errorUpdatedAt - dataUpdatedAt > holds;
+      answers.map((answer, index): ListedService => {
+        const { data, error, isFetchedAfterMount: hasAnswered } = answer;
+        const isOld = isOutdated(answer);
         const isKnown = !isOld && (data?.Endpoints !== undefined || data?.Status?.State === 'INACTIVE');
-        return { ...data, ServiceId: ServiceIds[index], isKnown, problem: isOld ? error : undefined };
+        return { ...data, ServiceId: ServiceIds[index], isKnown, hasAnswered, problem: isOld ? error : undefined };
       }),
   });
   return { ...list, data: list.data && services };

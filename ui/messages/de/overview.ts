@@ -1,8 +1,6 @@
 export const overview = {
   'Overview.addTag': 'Tag hinzufügen',
   'Overview.answersAgain': '{device} antwortet wieder. Ob es neu gestartet ist, ist ungewiss.',
-  'Overview.bothStop':
-    '{instances, plural, one {# Instanz} other {# Instanzen}} und {services, plural, one {# Dienst} other {# Dienste}} werden angehalten.',
   'Overview.capacity': 'Kapazität',
   'Overview.certificate': 'Zertifikat',
   'Overview.cluster': 'Cluster',
@@ -16,7 +14,9 @@ export const overview = {
   'Overview.features': 'Funktionen',
   'Overview.graphics': 'Grafik',
   'Overview.installIt': 'siehe Updates',
-  'Overview.instancesStop': '{count, plural, one {# Instanz wird} other {# Instanzen werden}} angehalten.',
+  'Overview.instancesAsked': 'Laufende Instanzen werden ermittelt',
+  'Overview.instancesNotKnown': 'Welche Instanzen laufen, ist nicht bekannt.',
+  'Overview.instancesStop': '{count, plural, =0 {Keine Instanz wird} one {# Instanz wird} other {# Instanzen werden}} angehalten.',
   'Overview.key': 'Schlüssel',
   'Overview.keyTwice': 'Ein anderes Tag hat diesen Schlüssel.',
   'Overview.lastAnswer': 'Letzte Antwort',
@@ -44,7 +44,10 @@ export const overview = {
   'Overview.restarted': '{device} ist neu gestartet und gesperrt. Entsperren Sie es.',
   'Overview.restarting': '{device} startet neu',
   'Overview.restartingText': 'Das dauert etwa fünf Minuten.',
-  'Overview.servicesStop': '{count, plural, one {# Dienst wird} other {# Dienste werden}} angehalten.',
+  'Overview.servicesAsked': 'Laufende Dienste werden ermittelt',
+  'Overview.servicesNotKnown':
+    '{count, plural, =0 {Welche Dienste laufen, ist nicht bekannt} one {# Dienst wird angehalten. Welche anderen laufen, ist nicht bekannt} other {# Dienste werden angehalten. Welche anderen laufen, ist nicht bekannt}}.',
+  'Overview.servicesStop': '{count, plural, =0 {Kein Dienst wird} one {# Dienst wird} other {# Dienste werden}} angehalten.',
   'Overview.showAlert': 'Meldung zeigen',
   'Overview.shutDown': 'Herunterfahren',
   'Overview.shutDownAct': '{device} herunterfahren',

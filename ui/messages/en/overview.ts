@@ -1,8 +1,6 @@
 export const overview = {
   'Overview.addTag': 'Add tag',
   'Overview.answersAgain': '{device} answers again. Whether it has restarted is uncertain.',
-  'Overview.bothStop':
-    '{instances, plural, one {# instance} other {# instances}} and {services, plural, one {# service} other {# services}} will stop.',
   'Overview.capacity': 'Capacity',
   'Overview.certificate': 'Certificate',
   'Overview.cluster': 'Cluster',
@@ -16,7 +14,9 @@ export const overview = {
   'Overview.features': 'Features',
   'Overview.graphics': 'Graphics',
   'Overview.installIt': 'see Updates',
-  'Overview.instancesStop': '{count, plural, one {# instance} other {# instances}} will stop.',
+  'Overview.instancesAsked': 'Finding out which instances run',
+  'Overview.instancesNotKnown': 'It is not known which instances run.',
+  'Overview.instancesStop': '{count, plural, =0 {No instance} one {# instance} other {# instances}} will stop.',
   'Overview.key': 'Key',
   'Overview.keyTwice': 'Another tag has this key.',
   'Overview.lastAnswer': 'Last answer',
@@ -43,7 +43,10 @@ export const overview = {
   'Overview.restarted': '{device} has restarted and is locked. Unlock it.',
   'Overview.restarting': '{device} is restarting',
   'Overview.restartingText': 'This takes about five minutes.',
-  'Overview.servicesStop': '{count, plural, one {# service} other {# services}} will stop.',
+  'Overview.servicesAsked': 'Finding out which services run',
+  'Overview.servicesNotKnown':
+    '{count, plural, =0 {It is not known which services run} one {# service will stop. It is not known which others run} other {# services will stop. It is not known which others run}}.',
+  'Overview.servicesStop': '{count, plural, =0 {No service} one {# service} other {# services}} will stop.',
   'Overview.showAlert': 'Show alert',
   'Overview.shutDown': 'Shut down',
   'Overview.shutDownAct': 'Shut down {device}',

@@ -3,6 +3,7 @@ import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Tabs } from '../../../ui-kit/layout/tabs/tabs.tsx';
+import { isOutdated } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DevicePage } from '../../device/device-page.tsx';
 import { useInstances } from '../../device/instances.ts';
@@ -26,8 +27,8 @@ export function Compute() {
 /** Whether the compute service is silent while the device itself answers. A single answer that was lost is no news. */
 function useIsSilent() {
   const { isReachable } = useDevice();
-  const { error, dataUpdatedAt, errorUpdatedAt } = useInstances();
-  return isReachable && error !== null && problemOf(error).kind === 'silent' && errorUpdatedAt - dataUpdatedAt > 10_000;
+  const query = useInstances();
+  return isReachable && query.error !== null && problemOf(query.error).kind === 'silent' && isOutdated(query);
 }
 
 function Silence() {

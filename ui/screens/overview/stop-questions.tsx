@@ -1,13 +1,14 @@
+import type { ComponentProps } from 'react';
 import type { DeviceStatus } from '../../../bridge/contract.ts';
+import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import type { CurrentDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
-import { useInstances } from '../../device/instances.ts';
-import { useServices } from '../../device/services.ts';
 import { statusQuery } from '../../device/status.ts';
 import { type MessageId, useText } from '../../messages/text.tsx';
 import { dismiss, tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
 import { places } from '../../place.ts';
+import { useWhatStops } from './use-what-stops.tsx';
 
 interface StopQuestionProps {
   device: CurrentDevice;
@@ -35,7 +36,6 @@ function useTellReturn({ id, name: device }: CurrentDevice) {
 export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
   const tellReturn = useTellReturn(device);
-  const whatStops = useWhatStops(device);
   const { id, name } = device;
   const reboot = async () => {
     await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
@@ -44,15 +44,15 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
     void tellReturn({ done: 'Overview.restarted', notDone: 'Overview.notRestarted' });
   };
   return (
-    <Question
+    <StopQuestion
       title={text('Overview.rebootTitle', { device: name })}
       act={text('Overview.rebootAct', { device: name })}
       device={name}
       onConfirm={reboot}
       onClose={onClose}
     >
-      {whatStops} {text('Overview.rebootText')}
-    </Question>
+      {text('Overview.rebootText')}
+    </StopQuestion>
   );
 }
 
@@ -60,7 +60,6 @@ export function ShutDownQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
   const follow = useFollow();
   const tellReturn = useTellReturn(device);
-  const whatStops = useWhatStops(device);
   const { id, name } = device;
   const tellEnd = async () => {
     const { away, problem } = (await follow(statusQuery(id), () => true)) ?? {};
@@ -79,27 +78,27 @@ export function ShutDownQuestion({ device, onClose }: StopQuestionProps) {
     void tellEnd();
   };
   return (
-    <Question
+    <StopQuestion
       title={text('Overview.shutDownTitle', { device: name })}
       act={text('Overview.shutDownAct', { device: name })}
       device={name}
       onConfirm={shutDown}
       onClose={onClose}
     >
-      {whatStops} {text('Overview.shutDownText')}
-    </Question>
+      {text('Overview.shutDownText')}
+    </StopQuestion>
   );
 }
 
-/** Says how many instances and services run, as far as that is known. On a locked device none do. */
-function useWhatStops({ isReachable }: CurrentDevice) {
-  const text = useText();
-  const running = useInstances();
-  const hosted = useServices();
-  if (!isReachable) return undefined;
-  const instances = running.isError ? 0 : (running.instances ?? []).filter(({ State }) => State?.Name === 'running').length;
-  const services = hosted.isError ? 0 : (hosted.data ?? []).filter(({ Status }) => Status?.State === 'ACTIVE').length;
-  if (instances && services) return text('Overview.bothStop', { instances, services });
-  if (instances) return text('Overview.instancesStop', { count: instances });
-  return services ? text('Overview.servicesStop', { count: services }) : undefined;
+/** It can be confirmed when the device has said what stops with it, or takes too long for that. */
+function StopQuestion({ children, ...question }: ComponentProps<typeof Question>) {
+  const { isAsking, whatStops } = useWhatStops();
+  return (
+    <Question {...question} canConfirm={!isAsking}>
+      <SpacingStack size="s">
+        {whatStops}
+        <div>{children}</div>
+      </SpacingStack>
+    </Question>
+  );
 }

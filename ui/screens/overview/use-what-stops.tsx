@@ -1,0 +1,70 @@
+import { StatusLabel } from '../../../ui-kit/display/status-label/status-label.tsx';
+import { isOutdated } from '../../device/data.ts';
+import { useDevice } from '../../device/device.tsx';
+import { useInstances } from '../../device/instances.ts';
+import { compute, isOn, useServices } from '../../device/services.ts';
+import { useText } from '../../messages/text.tsx';
+import { useLate } from '../../parts/use-late.ts';
+
+/** Milliseconds for which the operator waits until a slow device has said what runs on it. */
+const patience = 10_000;
+
+/** Says how many instances and services stop with the device of this page: each on a line of its own, so that nothing moves when it is known. */
+export function useWhatStops() {
+  const text = useText();
+  const running = useRunning();
+  const isLate = useLate(true, patience);
+  const lineOf = (kind: keyof typeof running) => {
+    const { count, isAsked, isWhole } = running[kind];
+    if (isWhole) return text(`Overview.${kind}Stop`, { count });
+    if (isAsked && !isLate) return <StatusLabel type="loading">{text(`Overview.${kind}Asked`)}</StatusLabel>;
+    return <StatusLabel type="warning">{text(`Overview.${kind}NotKnown`, { count })}</StatusLabel>;
+  };
+  return {
+    isAsking: !isLate && (running.instances.isAsked || running.services.isAsked),
+    whatStops: (
+      <div>
+        <div role="status">{lineOf('instances')}</div>
+        <div role="status">{lineOf('services')}</div>
+      </div>
+    ),
+  };
+}
+
+interface Running {
+  readonly count: number;
+  /** Whether an answer is still to come. */
+  readonly isAsked: boolean;
+  /** Whether these are all. */
+  readonly isWhole: boolean;
+}
+
+const none: Running = { count: 0, isAsked: false, isWhole: true };
+
+/** What runs on the device, or will in a moment, by what it has said since the operator asks. */
+function useRunning(): { readonly instances: Running; readonly services: Running } {
+  const { lockState } = useDevice().status;
+  const list = useServices();
+  const { instances = [], ...query } = useInstances();
+  if (lockState === 'LOCKED' || lockState === 'UNLOCKING') return { instances: none, services: none };
+
+  const { data: listed = [] } = list;
+  const isListed = list.isFetchedAfterMount && !isOutdated(list);
+  const described = listed.filter(({ hasAnswered, problem, Status }) => hasAnswered && !problem && Status?.State);
+  const services = {
+    count: described.filter(isOn).length,
+    isAsked: !list.isFetchedAfterMount || listed.some(({ hasAnswered }) => !hasAnswered),
+    isWhole: isListed && described.length === listed.length,
+  };
+  const isComputeOff = described.some(({ ServiceId, Status }) => ServiceId === compute && Status?.State === 'INACTIVE');
+  const hasCompute = listed.some(({ ServiceId }) => ServiceId === compute);
+  if (isListed && (isComputeOff || !hasCompute)) return { instances: none, services };
+  return {
+    instances: {
+      count: instances.filter(({ State }) => ['pending', 'running'].includes(State?.Name ?? '')).length,
+      isAsked: !query.isFetchedAfterMount,
+      isWhole: query.isFetchedAfterMount && !isOutdated(query),
+    },
+    services,
+  };
+}
