@@ -61,6 +61,9 @@ export const compute = {
   'Compute.noTemplate': 'Dieses Gerät hat keine Startvorlagen. Legen Sie zuerst eine mit den Werkzeugen für seinen Rechendienst an.',
   'Compute.notLaunched': 'Instanz nicht angelegt',
   'Compute.notRunning': '{instance} läuft nicht',
+  'Compute.notRunning.gone': 'Sie ist nicht mehr auf dem Gerät. Wenn Sie sie noch brauchen, legen Sie eine neue an.',
+  'Compute.notRunning.neverListed':
+    'Sie ist auf dem Gerät nicht erschienen. Sehen Sie unter „Instanzen“ nach, bevor Sie eine neue anlegen.',
   'Compute.notRunning.slow': 'Sie startet seit 10 Minuten und kommt vielleicht noch. Ihr Zustand steht unter „Instanzen“.',
   'Compute.notRunning.stopped': 'Sie wurde beim Starten angehalten. Starten Sie sie unter „Instanzen“ noch einmal.',
   'Compute.notRunning.terminated': 'Sie wurde beim Starten gelöscht. Wenn Sie sie noch brauchen, legen Sie eine neue an.',

@@ -58,6 +58,8 @@ export const compute = {
   'Compute.noTemplate': 'This device has no launch templates. Make one with the tools for its compute service first.',
   'Compute.notLaunched': 'Instance not launched',
   'Compute.notRunning': '{instance} is not running',
+  'Compute.notRunning.gone': 'It is no longer on the device. If you still need it, launch it again.',
+  'Compute.notRunning.neverListed': 'It has not appeared on the device. Look under “Compute” before you launch it again.',
   'Compute.notRunning.slow': 'It has been starting for 10 minutes, and may still come. See its state under “Compute”.',
   'Compute.notRunning.stopped': 'It was stopped while it started. Start it again under “Compute”.',
   'Compute.notRunning.terminated': 'It was deleted while it started. If you still need it, launch it again.',

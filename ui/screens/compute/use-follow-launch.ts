@@ -1,22 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
-import type { ComputeAnswer } from '../../../bridge/contract.ts';
 import { computeQuery, renewDevice } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
-import { type Instance, instanceName, instancesOf } from '../../device/instances.ts';
+import { type Instance, instanceName } from '../../device/instances.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
-import { type MessageId, useText } from '../../messages/text.tsx';
+import { useText } from '../../messages/text.tsx';
 import { type News, tell } from '../../news.tsx';
 import { places } from '../../place.ts';
-
-/** Milliseconds after which an instance takes long to start. */
-const timeout = 600_000;
-
-/** Why an instance does not run, by the state that it has instead. */
-const reasons = new Map<string | undefined, MessageId>([
-  ['stopping', 'Compute.notRunning.stopped'],
-  ['stopped', 'Compute.notRunning.stopped'],
-]);
+import { type LaunchProgress, watchLaunch } from './launch-progress.ts';
 
 /** What was told of the launch of an instance. */
 export const newsOf = (instance: string) => `launch of ${instance}`;
@@ -42,20 +33,24 @@ export function useFollowLaunch() {
     // The sooner it has its address, the less somebody else takes it; but some devices give one only to an instance that runs.
     let hasAddress = VirtualNetworkInterfaceTyx !== undefined && (await giveAddress());
 
-    let state: string | undefined;
-    const hasStarted = (answer: ComputeAnswer<'DescribeInstances'>) => {
-      state = instancesOf(answer).find((each) => each.InstanceId === InstanceId)?.State?.Name;
-      return state !== undefined && state !== 'pending';
+    const progressIn = watchLaunch(InstanceId);
+    /** Waits until it is no longer as before, and gives how it is then. */
+    const goOnFrom = async (before: LaunchProgress) => {
+      let progress = before;
+      await follow(computeQuery(id, 'DescribeInstances', {}), (answer) => {
+        progress = progressIn(answer);
+        return progress !== before;
+      });
+      return progress as Exclude<LaunchProgress, 'starting'>;
     };
-    const all = computeQuery(id, 'DescribeInstances', {});
-    if (!(await follow(all, hasStarted, timeout))) {
-      tellOf({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text('Compute.notRunning.slow') });
-      await follow(all, hasStarted);
+    const tellReason = (reason: Exclude<LaunchProgress, 'starting' | 'running'>) =>
+      tellOf({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text(`Compute.notRunning.${reason}`) });
+    let progress = await goOnFrom('starting');
+    if (progress === 'slow') {
+      tellReason(progress);
+      progress = await goOnFrom(progress);
     }
-    if (state !== 'running') {
-      const reason = reasons.get(state) ?? 'Compute.notRunning.terminated';
-      return tellOf({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text(reason) });
-    }
+    if (progress !== 'running') return tellReason(progress);
     if (!VirtualNetworkInterfaceTyx) return tellOf({ type: 'success', content: text('Compute.runs', { instance }) });
     hasAddress ||= await giveAddress();
     await renewDevice(queries, id);
