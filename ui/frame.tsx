@@ -13,6 +13,7 @@ import { leavePage, NewsList } from './news.tsx';
 import { useIsWide } from './parts/use-is-wide.ts';
 import { devicePages, places } from './place.ts';
 import { setPreferences, usePreferences } from './preferences.ts';
+import { EndOfSetup } from './screens/setup-wizard/end-of-setup.ts';
 import { UpdateNews } from './screens/updates/update-news.tsx';
 import mark from './tessary.svg';
 
@@ -46,6 +47,7 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
           <NewsList />
           <UnlockingNews />
           <UpdateNews />
+          <EndOfSetup />
           <ClosingQuestion />
         </>
       }

@@ -29,7 +29,7 @@ export function createKeptStore<Value extends object>(key: string, initial: Valu
   };
 }
 
-function readKept(key: string) {
+export function readKept(key: string) {
   try {
     return JSON.parse(localStorage.getItem(key) ?? '{}');
   } catch {

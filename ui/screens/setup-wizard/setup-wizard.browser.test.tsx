@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { AddedDevice, PageBridge } from '../../../bridge/contract.ts';
+import { EndOfSetup } from './end-of-setup.ts';
 import { EdgeDeviceModel, getImage } from './models.tsx';
 import { SetupWizard } from './setup-wizard.tsx';
 
@@ -110,4 +111,25 @@ test.each([
   await expect.element(heading('Which device do you have?')).toBeVisible();
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
   expect(localStorage.getItem('setup-wizard')).toBeNull();
+});
+
+test.each([
+  ['is not gone on with when it was unlocked since', ['UNLOCKING', 'UNLOCKED', 'LOCKED'], 0],
+  ['is gone on with when it never was', ['UNLOCKING', 'LOCKED'], 1],
+])('after a restart, a locked device that was left while it unlocked %s', async (_what, states, questions) => {
+  localStorage.setItem('setup-wizard', JSON.stringify({ ...left, step: 3, id: listed.id }));
+  const client = new QueryClient();
+  const { unmount } = await render(
+    <QueryClientProvider client={client}>
+      <EndOfSetup />
+    </QueryClientProvider>,
+  );
+  for (const lockState of states) {
+    client.setQueryData(['status', listed.id], { lockState });
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+  await unmount();
+  await open(JSON.parse(localStorage.getItem('setup-wizard') ?? '{}'));
+  await expect.element(page.getByRole('heading', { name: 'Which device do you have?', includeHidden: true })).toBeVisible();
+  expect(page.getByRole('dialog').elements()).toHaveLength(questions);
 });

@@ -2,6 +2,8 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 import { useEffect, useState } from 'react';
 import type { Device, DeviceStatus } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
+import { readKept } from '../../store.ts';
+import { key } from './end-of-setup.ts';
 import { EdgeDeviceModel } from './models.tsx';
 
 /** What the operator has told the wizard. Unlock material is no part of it: it is kept nowhere. */
@@ -46,17 +48,11 @@ export function useSetup(devices: readonly Device[]) {
   };
 }
 
-const key = 'setup-wizard';
-
 /** What was left in the middle, unless the device was forgotten since then, or unlocked from the list. */
 function readDraft(devices: readonly Device[], queries: QueryClient): Draft {
-  try {
-    const draft: Draft = { ...emptyDraft, ...JSON.parse(localStorage.getItem(key) ?? '{}') };
-    if (!draft.id) return draft;
-    const status = queries.getQueryData<DeviceStatus>(statusQuery(draft.id).queryKey);
-    const isListed = devices.some(({ id }) => id === draft.id);
-    return isListed && status?.lockState !== 'UNLOCKED' ? draft : emptyDraft;
-  } catch {
-    return emptyDraft;
-  }
+  const draft: Draft = { ...emptyDraft, ...readKept(key) };
+  if (!draft.id) return draft;
+  const status = queries.getQueryData<DeviceStatus>(statusQuery(draft.id).queryKey);
+  const isListed = devices.some(({ id }) => id === draft.id);
+  return isListed && status?.lockState !== 'UNLOCKED' ? draft : emptyDraft;
 }
