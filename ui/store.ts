@@ -21,6 +21,7 @@ export function createStore<Value>(value: Value) {
 export function createKeptStore<Value extends object>(key: string, initial: Value) {
   const store = createStore<Value>({ ...initial, ...readKept(key) });
   return {
+    get: store.get,
     use: store.use,
     change(changed: Partial<Value>) {
       store.set({ ...store.get(), ...changed });

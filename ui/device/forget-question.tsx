@@ -3,6 +3,7 @@ import type { Device, DeviceList } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
 import { Question } from '../parts/question.tsx';
 import { go, places } from '../place.ts';
+import { forgetAddresses } from './last-addresses.ts';
 import { useDistinctName } from './use-distinct-name.ts';
 
 /** Asks before a device leaves the operator's list. Afterwards the list is shown. */
@@ -12,6 +13,7 @@ export function ForgetQuestion({ device, onClose }: { device: Device; onClose: (
   const values = { device: useDistinctName(device) };
   const forget = async () => {
     await bridge.forgetDevice({ id: device.id });
+    forgetAddresses(device.id);
     go(places.devices);
     // At once, because nobody can be asked about it any more.
     queries.setQueryData<DeviceList>(

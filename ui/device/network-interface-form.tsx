@@ -18,10 +18,12 @@ import {
 import { isLost, PageProblem } from '../parts/problem.tsx';
 import { useSteady } from '../parts/steady.ts';
 import { useFirst } from '../parts/use-choice.ts';
+import { useLate } from '../parts/use-late.ts';
 import { deviceQuery, useDeviceAct, useDeviceData } from './data.ts';
 import { useDevice } from './device.tsx';
 import { useDraft } from './draft.ts';
 import { useFollow } from './follow.ts';
+import { useLastAddresses } from './last-addresses.ts';
 import { type Port, usePortOption } from './ports.ts';
 import { useUsers } from './use-users.ts';
 import type { VirtualInterface } from './virtual-interfaces.ts';
@@ -72,13 +74,28 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
   const usersOf = useUsers({ except: user });
   const follow = useFollow();
   const create = useDeviceAct('CreateVirtualNetworkInterface');
-  const draft = useDraft<NetworkInterfaceFormState>(`${form}, interface`, emptyForm);
-  const resetForm = draft.drop;
+  const lastAddresses = useLastAddresses(user);
 
   const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
   const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const virtual = data?.VirtualNetworkInterfaces;
-  const firstPort = useFirst(physical?.find(({ IpAddress }) => IpAddress) ?? physical?.[0], form);
+  const last = virtual?.find(({ IpAddress = '' }) => lastAddresses.includes(IpAddress));
+  const lastPort = physical?.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === last?.PhysicalNetworkInterfaceId);
+  /** Whether the address that a service had last can be chosen again, and undefined as long as nobody knows. */
+  const isLastFree = () => {
+    if (lastAddresses.length === 0) return false;
+    if (!virtual || !physical) return undefined;
+    if (!last || !lastPort) return false;
+    const users = usersOf(last.IpAddress);
+    return users === undefined ? undefined : users === '';
+  };
+  const canUseLast = useFirst(isLastFree(), form);
+  const draft = useDraft(`${form}, interface`, canUseLast ? { ...emptyForm, vniSelectorState: VniSelectorState.USE_VNI } : emptyForm);
+  const resetForm = draft.drop;
+  const isChecking = !draft.hasBegun && canUseLast === undefined;
+
+  const usualPort = lastPort ?? physical?.find(({ IpAddress }) => IpAddress) ?? physical?.[0];
+  const firstPort = useFirst(isChecking ? undefined : usualPort, form);
   const physicalInterface = draft.value.selectedPhysicalInterface ?? firstPort;
   const port = physicalInterface?.PhysicalNetworkInterfaceId;
   // Only what is offered follows the device, never what was chosen or typed.
@@ -90,7 +107,7 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
     showNFSAlert: forFileShare,
   };
   const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => usersOf(IpAddress) === '');
-  const existing = state.selectedVNI ?? free.find(({ IpAddress }) => IpAddress) ?? free[0];
+  const existing = state.selectedVNI ?? free.find((each) => each === last) ?? free.find(({ IpAddress }) => IpAddress) ?? free[0];
   const isExisting = state.vniSelectorState === VniSelectorState.USE_VNI;
   const existingNow = virtual?.find(({ VirtualNetworkInterfaceTyx: tyx }) => tyx === existing?.VirtualNetworkInterfaceTyx);
   // It may have got its address after it was chosen.
@@ -156,6 +173,8 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
     usersOf,
     gonePort,
     goneAddress,
+    /** It is not known yet whether the last address is free. The form waits for that, or for what the operator chooses. */
+    isChecking,
     /** Something that was chosen is there no more. The form waits until something else is chosen. */
     isGone: state.vniSelectorState !== VniSelectorState.NO_VNI && Boolean(gonePort || goneAddress),
     change,
@@ -177,14 +196,16 @@ const knownOf = <Interface,>(all: readonly Interface[]) => (all.length > 0 ? all
 export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfaceFormProps) {
   const text = useText();
   const optionOf = usePortOption();
-  const { vniSelectorState, vniListStatus, physicalInterface, existing, gonePort, goneAddress, usersOf, change } = form;
+  const { vniSelectorState, vniListStatus, physicalInterface, existing, gonePort, goneAddress, isChecking, usersOf, change } = form;
   useEffect(() => {
     // The one that the form shows by itself is as good as chosen: a colleague may take it, but not have it change.
     if (vniSelectorState === VniSelectorState.USE_VNI && !form.selectedVNI && existing) change({ selectedVNI: existing });
   });
   const ports = useSteady(knownOf(form.availablePhysicalInterfacesOnDevice)) ?? [];
   const virtual = useSteady(knownOf(form.availableVNIsOnInterface)) ?? [];
-  const isUnclear = virtual.some(({ IpAddress }) => usersOf(IpAddress) === undefined);
+  const isLate = useLate(isChecking, 10_000);
+  const isUnclear = isChecking || virtual.some(({ IpAddress }) => usersOf(IpAddress) === undefined);
+  const isPending = vniListStatus === 'loading' || (isChecking && vniListStatus === 'finished' && !isLate);
   const noneFree = vniListStatus === 'error' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 
   const portField = (
@@ -209,13 +230,13 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
           { value: VniSelectorState.USE_VNI, label: text('Address.useExisting') },
           ...(canBeNone ? [{ value: VniSelectorState.NO_VNI, label: text('Common.none') }] : []),
         ]}
-        value={vniSelectorState}
+        value={isChecking ? '' : vniSelectorState}
         onChange={(chosen) => change({ vniSelectorState: chosen as VniSelectorState, selectedVNI: undefined })}
       />
     </FieldWrapper>
   );
   const existingField = (
-    <FieldWrapper label={text('Address.address')} error={existing ? goneAddress : vniListStatus !== 'loading' && text(noneFree)}>
+    <FieldWrapper label={text('Address.address')} error={existing ? goneAddress : !isPending && text(noneFree)}>
       <Select
         options={virtual.map(({ VirtualNetworkInterfaceTyx = '', IpAddress }) => {
           const users = usersOf(IpAddress);
@@ -224,11 +245,12 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
           return { value: VirtualNetworkInterfaceTyx, label, description, disabled: users !== '' };
         })}
         value={goneAddress ? undefined : existing?.VirtualNetworkInterfaceTyx}
+        placeholder={isChecking ? text('Address.checkingLast') : undefined}
         onChange={(id) => change({ selectedVNI: virtual.find(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx === id) })}
       />
     </FieldWrapper>
   );
-  const isNew = vniSelectorState === VniSelectorState.CREATE_VNI;
+  const isNew = !isChecking && vniSelectorState === VniSelectorState.CREATE_VNI;
   const addressing = { value: form, onChange: (changed: Partial<Addressing>) => change({ ...changed, selectedVNI: undefined }) };
   const addressField = isNew ? <AssignmentField {...addressing} /> : existingField;
 

@@ -1,9 +1,10 @@
-import { useQueries } from '@tanstack/react-query';
+import { queryOptions, useQueries } from '@tanstack/react-query';
 import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
 import { sentenceCase } from '../parts/state-label.tsx';
 import { deviceQuery, isOutdated, useDeviceData } from './data.ts';
 import { useDevice } from './device.tsx';
+import { noteAddresses } from './last-addresses.ts';
 
 export type Service = DeviceAnswer<'DescribeService'>;
 
@@ -37,13 +38,24 @@ export function useServiceName() {
   };
 }
 
+/** How a service describes itself. Tessary remembers where it is reached. */
+export const serviceQuery = (id: string, ServiceId: string) =>
+  queryOptions<Service>({
+    ...deviceQuery(id, 'DescribeService', { ServiceId }),
+    async queryFn() {
+      const service = await bridge.callDevice({ id, operation: 'DescribeService', input: { ServiceId } });
+      noteAddresses(id, ServiceId, service);
+      return service;
+    },
+  });
+
 /** The services of the current device, each as it describes itself. One that has not done so yet has its id only, and one that refuses a `problem`. */
 export function useServices() {
   const { id, isReachable } = useDevice();
   const list = useDeviceData('ListServices', {});
   const { ServiceIds = [] } = list.data ?? {};
   const services = useQueries({
-    queries: ServiceIds.map((ServiceId) => ({ ...deviceQuery(id, 'DescribeService', { ServiceId }), enabled: isReachable })),
+    queries: ServiceIds.map((ServiceId) => ({ ...serviceQuery(id, ServiceId), enabled: isReachable })),
     combine: (answers) =>
       answers.map((answer, index): ListedService => {
         const { data, error, isFetchedAfterMount: hasAnswered } = answer;

@@ -12,7 +12,8 @@ export function useUsers({ except }: { except?: string | undefined } = {}) {
   const { data: services } = useServices();
   const { instances } = useInstances();
   const hasInstances = services?.some(({ ServiceId, Status }) => ServiceId === compute && Status?.State !== 'INACTIVE');
-  const isKnown = services?.every((service) => service.isKnown) && (instances !== undefined || !hasInstances);
+  const isKnown =
+    services?.every(({ ServiceId, isKnown }) => ServiceId === except || isKnown) && (instances !== undefined || !hasInstances);
   return (address: string | undefined) => {
     const ofServices = (services ?? [])
       .filter(({ ServiceId, Endpoints = [] }) => ServiceId !== except && Endpoints.some(({ Host }) => Host && Host === address))

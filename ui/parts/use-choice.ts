@@ -6,8 +6,9 @@ import { useSteady } from './steady.ts';
 /** Gives the first thing that there was, also when there are others by now. `of`: what it belongs to. For something else it starts anew. */
 export function useFirst<Thing>(thing: Thing | undefined, of?: string) {
   const [first, setFirst] = useState({ thing, of });
-  if (first.of !== of || (first.thing === undefined && thing !== undefined)) setFirst({ thing, of });
-  return first.thing;
+  const isAnew = first.of !== of || (first.thing === undefined && thing !== undefined);
+  if (isAnew) setFirst({ thing, of });
+  return isAnew ? thing : first.thing;
 }
 
 /**

@@ -3,6 +3,7 @@ export const addresses = {
   'Address.assignment': 'Adressvergabe',
   'Address.assignment.DHCP': 'DHCP',
   'Address.assignment.STATIC': 'Feste Adresse',
+  'Address.checkingLast': 'Es wird geprüft, ob die letzte Adresse frei ist',
   'Address.createNew': 'Neu anlegen',
   'Address.gateway': 'Gateway',
   'Address.gatewayHint': 'Der Weg in andere Netze. Das Feld kann leer bleiben.',

@@ -4,6 +4,7 @@ export const addresses = {
   'Address.assignment': 'Address assignment',
   'Address.assignment.DHCP': 'DHCP',
   'Address.assignment.STATIC': 'Static address',
+  'Address.checkingLast': 'Checking whether the last address is free',
   'Address.createNew': 'Create new',
   'Address.gateway': 'Gateway',
   'Address.gatewayHint': 'The way to other networks. It may stay empty.',

@@ -112,6 +112,44 @@ test('a start whose answer was lost on the way is followed all the same', async 
   await expect.element(page.getByText('started at 10.20.4.61').first(), { timeout: 5000 }).toBeVisible();
 });
 
+test.each([
+  ['the last address again', '', 'virtual-1'],
+  ['a new address where another service has taken the last one', '10.20.4.60', 'new'],
+])('a service that is started again gets %s', async (_, takenAddress, expected) => {
+  const services: Record<string, object> = {
+    nfs: { Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] },
+    lodix: { Status: { State: 'ACTIVE' }, Endpoints: [{ Host: takenAddress }] },
+  };
+  answers.ListServices = () => ({ ServiceIds: Object.keys(services) });
+  answers.DescribeService = (input) => services[(input as { ServiceId: string }).ServiceId] ?? {};
+  let tellList = (_: object) => {};
+  const list = new Promise<object>((resolve) => {
+    tellList = resolve;
+  });
+  answers.DescribeVirtualNetworkInterfaces = () => list;
+  const { client } = await open();
+  await expect.element(page.getByRole('button', { name: 'Stop file share' })).toBeVisible();
+  services.nfs = { Status: { State: 'INACTIVE' } };
+  await client.invalidateQueries({ predicate: ({ queryKey }) => queryKey.includes('DescribeService') });
+  await start();
+  const send = page.getByRole('button', { name: 'Start file share' });
+  await expect.element(send).toBeDisabled();
+  const last = { VirtualNetworkInterfaceTyx: 'virtual-1', PhysicalNetworkInterfaceId: 'port-2', IpAddress: '10.20.4.60' };
+  tellList({ VirtualNetworkInterfaces: [{ ...last, VirtualNetworkInterfaceTyx: 'virtual-0', IpAddress: '10.20.4.59' }, last] });
+  await expect.element(send).toBeEnabled();
+  await start();
+  await expect.poll(() => calls.at(-1)).toMatch(/^StartService/);
+  expect(calls.at(-1)).toContain(`["${expected}"]`);
+});
+
+test('where a colleague starts the file share at the same time, the address is told at which it runs', async () => {
+  await openForm();
+  await start();
+  await expect.poll(() => state.State).toBe('ACTIVATING');
+  answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.102' }] });
+  await expect.element(page.getByText('started at 10.20.4.102').first(), { timeout: 5000 }).toBeVisible();
+});
+
 test('a start that fails later on says why, and the form stays open', async () => {
   await openForm();
   await start();

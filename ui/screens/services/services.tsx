@@ -36,6 +36,7 @@ export function Services() {
           focused={focused}
           onStart={(next) => {
             draft.drop();
+            networkInterface.resetForm();
             draft.change({ service: next });
           }}
         />

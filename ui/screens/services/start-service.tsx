@@ -116,7 +116,9 @@ export function StartService({ service, networkInterface, onClose }: StartServic
       if (!started) return;
       const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [] } = started;
       if (State !== 'ACTIVE') return fail(text('Services.says', { device: device.name, details }));
-      const address = chosen.IpAddress ?? Endpoints[0]?.Host ?? '–';
+      // A colleague may have started it elsewhere at the same time.
+      const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
+      const address = endpoint?.Host ?? chosen.IpAddress ?? '–';
       tell({
         ...news,
         type: 'success',
@@ -153,7 +155,12 @@ export function StartService({ service, networkInterface, onClose }: StartServic
             <Button variant="link" onClick={close}>
               {text(isBusy ? 'Button.close' : 'Button.cancel')}
             </Button>
-            <DeviceButton variant="primary" type="submit" disabled={networkInterface.isGone} busy={isBusy && act}>
+            <DeviceButton
+              variant="primary"
+              type="submit"
+              disabled={networkInterface.isGone || networkInterface.isChecking}
+              busy={isBusy && act}
+            >
               {act}
             </DeviceButton>
           </>

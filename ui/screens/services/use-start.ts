@@ -1,8 +1,8 @@
 import type { DeviceInput } from '../../../bridge/contract.ts';
-import { deviceQuery, useDeviceAct } from '../../device/data.ts';
+import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
-import { isOn, type Service } from '../../device/services.ts';
+import { isOn, type Service, serviceQuery } from '../../device/services.ts';
 import { isLost } from '../../parts/problem.tsx';
 
 /** Milliseconds after which a start takes long. */
@@ -17,7 +17,7 @@ export function useStart(onSlow: () => void) {
   const follow = useFollow();
   const start = useDeviceAct('StartService');
   return async (input: DeviceInput<'StartService'> & { ServiceId: string }) => {
-    const query = deviceQuery(id, 'DescribeService', { ServiceId: input.ServiceId });
+    const query = serviceQuery(id, input.ServiceId);
     await start.mutateAsync(input).catch(async (error) => {
       // Where only the answer was lost, the service starts all the same.
       if (!isLost(error) || !isOn(await follow(query, () => true))) throw error;

@@ -1,0 +1,28 @@
+import type { DeviceAnswer } from '../../bridge/contract.ts';
+import { createKeptStore } from '../store.ts';
+import { useDevice } from './device.tsx';
+
+interface Reached {
+  readonly service: string;
+  readonly addresses: readonly string[];
+}
+
+/** Where the services of each device were reached when they last ran. One that has stopped does not tell it, and its users expect it there. */
+const kept = createKeptStore<{ readonly [device: string]: readonly Reached[] | undefined }>('last addresses', {});
+
+export function noteAddresses(device: string, service: string, { Status, Endpoints = [] }: DeviceAnswer<'DescribeService'>) {
+  const addresses = Endpoints.flatMap(({ Host }) => Host || []);
+  if (Status?.State !== 'ACTIVE' || addresses.length === 0) return;
+  const { [device]: all = [] } = kept.get();
+  const before = all.find((each) => each.service === service);
+  if (before?.addresses.join() === addresses.join()) return;
+  kept.change({ [device]: [...all.filter((each) => each !== before), { service, addresses }] });
+}
+
+export const forgetAddresses = (device: string) => kept.change({ [device]: undefined });
+
+/** Those of a service of the current device. */
+export function useLastAddresses(service: string | undefined) {
+  const { id } = useDevice();
+  return kept.use()[id]?.find((each) => each.service === service)?.addresses ?? [];
+}
