@@ -106,3 +106,14 @@ test('an address that would cut the device off is refused at its field, until an
   await expect.element(field('Gateway')).toHaveAccessibleDescription(/from 10.20.4.1 to 10.20.5.254/);
   expect(changes).toEqual([]);
 });
+
+test('a time server that a colleague adds meanwhile stays', async () => {
+  answers.DescribeTimeSources = () => ({ Sources: [{ Address: '10.20.4.2' }] });
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Edit' }));
+  answers.DescribeTimeSources = () => ({ Sources: [{ Address: '10.20.4.2' }, { Address: '10.20.4.3' }] });
+  await userEvent.click(page.getByRole('button', { name: 'Add server' }));
+  await userEvent.keyboard('time.harbour.example');
+  await save();
+  await expect.poll(() => changes).toMatchObject([{ Servers: ['10.20.4.2', 'time.harbour.example', '10.20.4.3'] }]);
+});

@@ -1,9 +1,11 @@
 import { useState } from 'react';
+import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
 import { RowEditor } from '../../../ui-kit/forms/row-editor/row-editor.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
+import { mergeInto } from '../../device/edited-list.ts';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
@@ -21,7 +23,7 @@ export function TimeServers() {
       <List
         name={text('Network.timeServers')}
         actions={
-          <DeviceButton icon="edit" onClick={() => setEditing(true)}>
+          <DeviceButton icon="edit" disabled={!rows} onClick={() => setEditing(true)}>
             {text('Button.edit')}
           </DeviceButton>
         }
@@ -36,21 +38,27 @@ export function TimeServers() {
         device={name}
         empty={text('Network.noTimeServers')}
       />
-      {isEditing && <TimeServersDialog known={rows?.map(({ Address = '' }) => Address) ?? []} onClose={() => setEditing(false)} />}
+      {isEditing && <TimeServersDialog shown={addressesOf(query.data)} onClose={() => setEditing(false)} />}
     </>
   );
 }
 
-function TimeServersDialog({ known, onClose }: { known: readonly string[]; onClose: () => void }) {
+const addressesOf = ({ Sources = [] }: DeviceAnswer<'DescribeTimeSources'> = {}) => Sources.flatMap(({ Address }) => Address ?? []);
+
+function TimeServersDialog({ shown, onClose }: { shown: readonly string[]; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
   const update = useDeviceAct('UpdateTimeServers');
-  const [servers, setServers] = useState(known);
+  const { refetch } = useDeviceData('DescribeTimeSources', {});
+  const [known] = useState(shown);
+  const [servers, setServers] = useState(shown);
   const [hasTried, setTried] = useState(false);
   const save = async () => {
     setTried(true);
-    const Servers = servers.map((server) => server.trim());
-    return Servers.includes('') ? false : update.mutateAsync({ Servers });
+    const wanted = servers.map((server) => server.trim());
+    if (wanted.includes('')) return false;
+    const { data: now } = await refetch({ throwOnError: true });
+    return update.mutateAsync({ Servers: mergeInto(addressesOf(now), { known, wanted }) });
   };
   return (
     <Dialog title={text('Network.timeServers')} device={name} onSubmit={save} onClose={onClose}>

@@ -10,12 +10,13 @@ import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import { type EditedList, mergeInto } from '../../device/edited-list.ts';
 import { useServiceName } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 
-interface Fields extends DeviceAnswer<'GetNotificationConfiguration'> {
+interface Fields extends Omit<DeviceAnswer<'GetNotificationConfiguration'>, 'Recipients'> {
   Password?: string;
   CaCertificate?: string;
 }
@@ -32,27 +33,31 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
   const query = useDeviceData('GetNotificationConfiguration', { ServiceId: service });
   const put = useDeviceAct('PutNotificationConfiguration');
   const [typed, setTyped] = useState<Fields>({});
+  const [changedRecipients, setRecipients] = useState<EditedList>();
   const [hasTried, setTried] = useState(false);
   const change = (changed: Fields) => setTyped((before) => ({ ...before, ...changed }));
   const fields: Fields = { ...query.data, ...typed };
-  const { Recipients: recipients = [] } = fields;
+  const { Recipients: shown = [] } = query.data ?? {};
+  const { known, wanted: recipients } = changedRecipients ?? { known: shown, wanted: shown };
+  const changeRecipients = (wanted: readonly string[]) => setRecipients({ known, wanted });
   const fieldOf = (name: 'BrokerEndPoint' | 'Sender' | 'Username' | 'Password', props?: ComponentProps<'input'>) => (
     <Input {...props} autoComplete="off" value={fields[name] ?? ''} onChange={({ target }) => change({ [name]: target.value })} />
   );
 
   const save = async () => {
     setTried(true);
-    // What the device has must be known, so that nothing of it is lost.
-    const { data } = query.data ? query : await query.refetch({ throwOnError: true });
+    if (recipients.some(isNoEmailAddress)) return false;
+    // The device takes all of it at once. Nothing that a colleague has changed meanwhile is lost.
+    const { data } = await query.refetch({ throwOnError: true });
     const { BrokerEndPoint, Enabled = false, Type = 'EMAIL', Recipients = [], Password, ...rest } = { ...data, ...typed };
-    if (Recipients.some(isNoEmailAddress)) return false;
+    const wanted = recipients.map((recipient) => recipient.trim()).filter(Boolean);
     return put.mutateAsync({
       ...rest,
       ServiceId: service,
       BrokerEndpoint: BrokerEndPoint,
       Enabled,
       Type,
-      Recipients: Recipients.map((recipient) => recipient.trim()).filter(Boolean),
+      Recipients: mergeInto(Recipients, { known, wanted }),
       Password: Password || undefined,
     });
   };
@@ -89,14 +94,14 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
                 value={recipient}
                 inputMode="email"
                 autoComplete="off"
-                onChange={({ target }) => change({ Recipients: recipients.map((each, at) => (at === index ? target.value : each)) })}
+                onChange={({ target }) => changeRecipients(recipients.map((each, at) => (at === index ? target.value : each)))}
               />
             ),
           }),
         ]}
         nameOf={(recipient) => recipient || text('Services.newRecipient')}
-        onAdd={() => change({ Recipients: [...recipients, ''] })}
-        onRemove={(index) => change({ Recipients: recipients.filter((_, at) => at !== index) })}
+        onAdd={() => changeRecipients([...recipients, ''])}
+        onRemove={(index) => changeRecipients(recipients.filter((_, at) => at !== index))}
         addLabel={text('Services.addRecipient')}
         empty={text('Services.noRecipients')}
       />

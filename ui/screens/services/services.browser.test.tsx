@@ -180,7 +180,7 @@ test.each([
   await expect.element(page.getByRole('cell', { name })).toBeVisible();
 });
 
-test('a recipient without an email address is refused by the page itself, at its field', async () => {
+test('a recipient without an email address is refused at its field, and one that a colleague has added stays', async () => {
   answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example'] });
   answers.PutNotificationConfiguration = () => ({});
   await open();
@@ -191,7 +191,8 @@ test('a recipient without an email address is refused by the page itself, at its
   const recipient = page.getByLabelText('Recipient').last();
   await expect.element(recipient).toHaveAccessibleDescription(/pier 9@harbour is not an email address/);
   expect(calls).toEqual([]);
+  answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example', 'chief@harbour.example'] });
   await userEvent.fill(recipient, ' pier9@harbour ');
   await userEvent.keyboard('{Enter}');
-  await expect.poll(() => calls).toEqual([expect.stringContaining('["crew@harbour.example","pier9@harbour"]')]);
+  await expect.poll(() => calls).toEqual([expect.stringContaining('["crew@harbour.example","pier9@harbour","chief@harbour.example"]')]);
 });
