@@ -1,7 +1,9 @@
+import { once } from 'node:events';
 import type { Ace } from 'ace-builds';
 import { expect } from 'vitest';
-import { addDevice, giveUnlockMaterial, press } from './operator.ts';
+import { addDevice, button, giveUnlockMaterial, press } from './operator.ts';
 import { story } from './story.ts';
+import { startTessary } from './tessary.ts';
 
 story('a device comes out of its case, is unlocked and shares files', async ({ device, page, tessary }) => {
   device.state.lockState = 'LOCKED';
@@ -25,6 +27,39 @@ story('a device comes out of its case, is unlocked and shares files', async ({ d
   await page.getByRole('button', { name: 'Copy address' }).waitFor();
   expect(device.state.services.find(({ ServiceId }) => ServiceId === 'nfs')).toMatchObject({ Status: { State: 'ACTIVE' } });
 });
+
+story(
+  'a file share that was stopped is started at its last address, also by a Tessary that was closed meanwhile',
+  async ({ device, page, tessary }) => {
+    await addDevice(page, device, 'Harbour 3');
+    await press(page, 'Start file share');
+    await press(page, 'Start file share');
+    await page.getByRole('button', { name: 'Copy address' }).waitFor();
+    const before = structuredClone(device.state.virtualInterfaces);
+    await press(page, 'Stop file share');
+    await press(page.getByRole('alertdialog'), 'Stop file share');
+    await button(page, 'Start file share').waitFor();
+    const end = once(tessary.process, 'exit');
+    await page.close();
+    await end;
+
+    const next = await startTessary(tessary.data);
+    try {
+      const nextPage = await next.page();
+      await press(nextPage, 'Harbour 3');
+      await press(nextPage, 'Services');
+      await press(nextPage, 'Start file share');
+      await press(nextPage.locator('form'), 'Start file share');
+      await nextPage
+        .getByText(`started at ${before.at(-1)?.IpAddress}`)
+        .first()
+        .waitFor();
+      expect(device.state.virtualInterfaces).toEqual(before);
+    } finally {
+      await next.close();
+    }
+  },
+);
 
 story('an instance is launched from an image, with a script', async ({ device, page }) => {
   device.state.startTime = 3000;
