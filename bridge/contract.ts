@@ -359,6 +359,8 @@ export type Problem =
   | { readonly kind: 'unencrypted' }
   /** The device says that the caller is wrong. */
   | { readonly kind: 'refused'; readonly message: string; readonly code: string }
+  /** It has too many calls to answer just now. This one it did not take. */
+  | { readonly kind: 'busy' }
   /** The device says that it cannot. */
   | { readonly kind: 'failed'; readonly message: string; readonly code: string }
   /** It does not work now, and said nothing of why. */

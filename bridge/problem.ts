@@ -1,4 +1,5 @@
 import { AnswerError, CertificateError, ConnectionError, OutageError, ServiceError, statusOf } from '../service-client/runtime/errors.ts';
+import { classifyRetryFailure } from '../service-client/runtime/retry/classify.ts';
 import type { Problem } from './contract.ts';
 
 /** An error that the operator is told of. */
@@ -14,12 +15,17 @@ export function problemOf(error: unknown): Problem {
   if (error instanceof CertificateError) return { kind: 'certificate', fingerprint: error.fingerprint };
   if (error instanceof ConnectionError) return { kind: 'silent' };
   if (error instanceof AnswerError) return { kind: 'unreadable' };
+  if (error instanceof ServiceError && asksToWait(error)) return { kind: 'busy' };
   if (error instanceof OutageError) return { kind: 'outOfOrder' };
   if (error instanceof ServiceError) {
     return { kind: Number(statusOf(error)) < 500 ? 'refused' : 'failed', message: error.message, code: error.name };
   }
   return { kind: 'unexpected' };
 }
+
+/** A limit, as on the number of interfaces, does not go by waiting. */
+const asksToWait = (error: ServiceError) =>
+  statusOf(error) === 429 || (error.name !== 'LimitExceededException' && classifyRetryFailure(error) === 'THROTTLING');
 
 /** An error of this computer's disk as what the operator can do about it. One of a connection has a meaning already. */
 export async function onDisk<Result>(work: Promise<Result>): Promise<Result> {

@@ -5,6 +5,7 @@ import { LockState, lockStateText, Status } from '../parts/state-label.tsx';
 import type { Standing } from './condition.ts';
 
 const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
+  busy: 'Devices.busy',
   certificate: 'Devices.certificateChanged',
   otherDevice: 'Devices.otherDevice',
   unreadable: 'Devices.damagedAnswers',

@@ -5,6 +5,8 @@ export const problems = {
   'Problem.badAccount.text': 'Tessary kann die Zugangsdaten nicht lesen. Grund (englisch): {message}',
   'Problem.badAddress.title': '{address} ist keine Adresse',
   'Problem.badAddress.text': 'Geben Sie eine Adresse wie 192.0.2.10 oder einen Rechnernamen ein, bei Bedarf mit Port: 192.0.2.10:8443',
+  'Problem.busy.title': '{device} ist gerade ausgelastet',
+  'Problem.busy.text': 'Es kommen mehr Anfragen, als sich beantworten lassen. Versuchen Sie es in einer Minute noch einmal.',
   'Problem.cancelled.title': 'Das wurde abgebrochen',
   'Problem.cancelled.text': 'Sie können es neu beginnen.',
   'Problem.certificate.title': '{device} zeigt ein anderes Zertifikat',

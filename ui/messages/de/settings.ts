@@ -1,5 +1,6 @@
 export const settings = {
   'Account.acceptFoundKeys': 'Diesen Schlüssel benutzen',
+  'Account.busySince': 'Letzter Stand ({time}). Tessary versucht es weiter.',
   'Account.changedOnTheWay':
     'Etwas zwischen diesem Computer und Brenn verändert die Antworten, etwa die Anmeldeseite eines Netzes. Öffnen Sie diese zuerst in einem Browser.',
   'Account.chooseProfile': 'Profil wählen',

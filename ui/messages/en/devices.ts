@@ -1,5 +1,6 @@
 export const devices = {
   'Devices.addresses': '{count, plural, one {# address} other {# addresses}}',
+  'Devices.busy': 'Busy just now',
   'Devices.certificateChanged': 'Certificate changed',
   'Devices.clearSearch': 'Clear search',
   'Devices.compare': 'Compare the certificate of {device}',

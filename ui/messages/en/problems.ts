@@ -6,6 +6,8 @@ export const problems = {
   'Problem.badAccount.text': '{message}',
   'Problem.badAddress.title': '{address} is not an address',
   'Problem.badAddress.text': 'Type an address like 192.0.2.10 or a host name, with a port if it needs one: 192.0.2.10:8443',
+  'Problem.busy.title': '{device} is busy just now',
+  'Problem.busy.text': 'It has more to answer than it can. Try again in a minute.',
   'Problem.cancelled.title': 'This was cancelled',
   'Problem.cancelled.text': 'You can start it again.',
   'Problem.certificate.title': '{device} shows another certificate',

@@ -1,5 +1,6 @@
 export const settings = {
   'Account.acceptFoundKeys': 'Use this key',
+  'Account.busySince': 'What you see is from {time}. Tessary keeps trying.',
   'Account.changedOnTheWay':
     'Something between this computer and Brenn changes the answers, like the sign-in page of a network. Open that page in a browser first.',
   'Account.chooseProfile': 'Choose a profile',

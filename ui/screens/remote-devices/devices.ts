@@ -33,9 +33,9 @@ export function useDeviceNames() {
   return (id = '') => names.get(id) ?? id;
 }
 
-/** Why the devices can be told nothing now, if that is so. */
+/** Why the devices can be told nothing now, if that is so. A vendor that is busy takes a call all the same, a moment later. */
 export function useDisabledReason() {
   const problemText = useProblemText();
   const { error } = useRemoteData('ListDevices', {});
-  return error ? problemText(problemOf(error), 'Brenn').title : undefined;
+  return error && problemOf(error).kind !== 'busy' ? problemText(problemOf(error), 'Brenn').title : undefined;
 }
