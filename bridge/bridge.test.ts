@@ -349,6 +349,15 @@ test.each<[string, object]>([
   }
 });
 
+test.each([
+  ['eu-coast-1', 'BRENN_DOMAIN_MAIN'],
+  ['cn-north-1', 'BRENN_DOMAIN_CHINA'],
+])('where nobody has set the domain of the services in %s, %s is missing', async (region, setting) => {
+  await calls.chooseAccount({ profile: 'north-sea', region });
+  const call = calls.callJobs({ operation: 'ListJobs', input: {} });
+  await expect(call).rejects.toMatchObject({ problem: { kind: 'noDomain', setting } });
+});
+
 test('keys that the network offers are used only when the operator agrees', async () => {
   const vendor = await startVendor();
   const { accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey } = vendor.credentials;

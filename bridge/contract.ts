@@ -376,6 +376,8 @@ export type Problem =
   | { readonly kind: 'notSaved'; readonly message: string; readonly diskIsFull: boolean }
   /** No credentials for the vendor's services, or no region. */
   | { readonly kind: 'noAccount' }
+  /** Nobody has told this computer where the vendor's services answer: that stands in the environment variable `setting`. */
+  | { readonly kind: 'noDomain'; readonly setting: string }
   /** What the operator had chosen is damaged. */
   | { readonly kind: 'lostAccount' }
   /** There is an account, but something is wrong with what this computer knows of it. */

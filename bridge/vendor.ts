@@ -1,7 +1,8 @@
 import { z } from 'zod';
 import type { Service } from '../service-client/definition/notation.ts';
+import { missingSetting } from '../service-client/models/domains.ts';
 import { regions } from '../service-client/models/regions.ts';
-import type { Client } from '../service-client/runtime/client.ts';
+import { buildRequest, type Client } from '../service-client/runtime/client.ts';
 import { type CredentialPlace, NotConfiguredError } from '../service-client/runtime/credentials/credentials.ts';
 import { RUXELMetadataCredentials } from '../service-client/runtime/credentials/instance-metadata.ts';
 import { type ClientOptions, openServices, prepareCalls, type Services } from '../service-client/runtime/services.ts';
@@ -59,6 +60,13 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
   };
   let session = open();
 
+  /** Fails while nobody has set where the vendor's services answer. */
+  async function checkDomain(client: Client, operation: string, input: object) {
+    const { request } = await buildRequest(client, await client.documents.model(), operation, input);
+    const setting = missingSetting(request.url.hostname);
+    if (setting) throw new ProblemError({ kind: 'noDomain', setting });
+  }
+
   async function networkOffersKeys(): Promise<boolean> {
     try {
       const { surroundings } = prepareCalls({ folder: documents, environment: environmentOf(chosen) });
@@ -103,6 +111,7 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
       const asked = session;
       const client: Client<Service> = asked.services[service](endpoint && { endpoint });
       try {
+        await checkDomain(client, operation, input);
         asked.keysFrom = (await client.identity?.credentials())?.place;
         const answer = await wholeList(client, operation, input);
         asked.answeredAt = new Date();

@@ -1,7 +1,17 @@
 /** The main domain as the service documents name it. Who reads them puts the one that is set in its place. */
 export const documentDomain = 'brenn.example';
 
-const setting = (name: string, usual: string) => process.env[`BRENN_DOMAIN_${name}`] || usual;
+/** The settings that are missing, by what stands in their place. */
+const missing = new Map<string, string>();
+
+function setting(name: string, usual: string) {
+  const variable = `BRENN_DOMAIN_${name}`;
+  if (!process.env[variable]) missing.set(usual, variable);
+  return process.env[variable] || usual;
+}
+
+/** The environment variable that must be set before anybody answers at a host, if one is missing. */
+export const missingSetting = (host: string) => [...missing].find(([domain]) => host.endsWith(`.${domain}`))?.[1];
 
 const dualstack = setting('DUALSTACK', 'api.brenn-dual.example');
 

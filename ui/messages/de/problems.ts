@@ -34,6 +34,9 @@ export const problems = {
     'Die neue Schnittstelle wartet auf eine: Versuchen Sie es in einer Minute noch einmal. Vergibt Ihr Netz keine, dann wählen Sie eine feste Adresse.',
   'Problem.noCompute.title': 'Der Rechendienst läuft auf {device} nicht',
   'Problem.noCompute.text': 'Starten Sie den Rechendienst unter „Dienste“.',
+  'Problem.noDomain.title': 'Tessary weiß nicht, wo Brenn antwortet',
+  'Problem.noDomain.text':
+    'Die Umgebungsvariable {setting} ist auf diesem Computer nicht gesetzt. Setzen Sie sie auf die Domain, unter der Brenn antwortet, und starten Sie Tessary neu.',
   'Problem.noSpeaker.title': 'Es ist nicht sicher, welche Geräte zu {device} gehören',
   'Problem.noSpeaker.text':
     'Sie bestätigen einander nicht, oder die meisten schweigen. Nichts wurde gesendet: Wählen Sie, an welches es gehen soll.',

@@ -33,6 +33,9 @@ export const problems = {
   'Problem.noAddress.text': 'The new interface waits for one: try again in a minute. If your network gives none, choose a static address.',
   'Problem.noCompute.title': 'Compute is not running on {device}',
   'Problem.noCompute.text': 'Start compute under “Services”.',
+  'Problem.noDomain.title': 'Tessary does not know where Brenn answers',
+  'Problem.noDomain.text':
+    'The environment variable {setting} is not set on this computer. Set it to the domain under which Brenn answers, then start Tessary again.',
   'Problem.noSpeaker.title': 'It is not certain which devices belong to {device}',
   'Problem.noSpeaker.text': 'They do not confirm each other, or most are silent. Nothing was sent: choose the one to send it to.',
   'Problem.notSaved.title': 'This is not saved',
