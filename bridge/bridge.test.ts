@@ -349,6 +349,28 @@ test.each<[string, object]>([
   }
 });
 
+test('the vendor gets five questions a second, and at once what the operator does', async () => {
+  const vendor = await startVendor();
+  const { accessKeyId, secretAccessKey } = vendor.credentials;
+  vi.stubEnv('BRENN_ACCESS_KEY_ID', accessKeyId);
+  vi.stubEnv('BRENN_SECRET_ACCESS_KEY', secretAccessKey);
+  vi.stubEnv('BRENN_REGION', 'eu-coast-1');
+  try {
+    const { calls: withVendor } = open({ vendorEndpoint: vendor.endpoint });
+    const ask = () => withVendor.callRemoteDevices({ operation: 'DescribeDevice', input: { managedDeviceId: 'd-6f20' } });
+    const begin = performance.now();
+    const questions = Array.from({ length: 12 }, ask);
+    await withVendor.callRemoteDevices({ operation: 'CreateTask', input: { targets: ['d-6f20'], command: { unlock: {} } } });
+    expect(vendor.requests.length).toBeLessThan(6);
+    await Promise.all(questions);
+    expect(performance.now() - begin).toBeGreaterThan(2000);
+    expect(vendor.requests.filter(({ isThrottled }) => isThrottled)).toEqual([]);
+  } finally {
+    vi.unstubAllEnvs();
+    await vendor.close();
+  }
+});
+
 test.each([
   ['eu-coast-1', 'BRENN_DOMAIN_MAIN'],
   ['cn-north-1', 'BRENN_DOMAIN_CHINA'],

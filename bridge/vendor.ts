@@ -12,6 +12,7 @@ import { regionFileOptions, regionSelector } from '../service-client/runtime/set
 import type { Account } from './contract.ts';
 import { openKeptFile } from './kept-file.ts';
 import type { Log } from './log.ts';
+import { openPace } from './pace.ts';
 import { ProblemError } from './problem.ts';
 import { wholeList } from './whole-list.ts';
 
@@ -28,6 +29,9 @@ export interface VendorOptions extends Pick<Client, 'onEnd' | 'onFailure'> {
   /** In place of the addresses that follow from the region. */
   readonly endpoint?: ClientOptions['endpoint'];
 }
+
+/** Entries that an answer of a list may have. Each further answer is a call of its own. */
+const pageSize = 100;
 
 /** What is known of the account in use. */
 interface Session {
@@ -59,6 +63,7 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
     return { services: openServices({ folder: documents, environment, onEnd, onFailure }) };
   };
   let session = open();
+  const pace = openPace();
 
   /** Fails while nobody has set where the vendor's services answer. */
   async function checkDomain(client: Client, operation: string, input: object) {
@@ -105,11 +110,22 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
       mayUseFoundKeys = true;
       session = open();
     },
-    async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, input: object) {
+    async call(service: 'VirraDeviceManagement' | 'Korrin', operation: string, given: object) {
       if (isLost) throw new ProblemError({ kind: 'lostAccount' });
       // The operator may choose another account meanwhile.
       const asked = session;
-      const client: Client<Service> = asked.services[service](endpoint && { endpoint });
+      const usual: Client<Service> = asked.services[service](endpoint && { endpoint });
+      // What the operator does waits for no question.
+      const isQuestion = /^(Describe|Get|List)/.test(operation);
+      const client: Client<Service> = {
+        ...usual,
+        onAskedToWait: pace.slowDown,
+        async send(request, options) {
+          if (isQuestion) await pace.turn();
+          return usual.send(request, options);
+        },
+      };
+      const input = service === 'VirraDeviceManagement' && operation.startsWith('List') ? { maxResults: pageSize, ...given } : given;
       try {
         await checkDomain(client, operation, input);
         asked.keysFrom = (await client.identity?.credentials())?.place;

@@ -9,7 +9,7 @@ import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.t
 import { type Endpoint, forgetAddresses, locate } from './locate.ts';
 import type { Logger } from './logger.ts';
 import { serialisationPlugin } from './middleware/serialisation-plugin.ts';
-import { MiddlewareStack, type UserAgentSection } from './middleware/stack.ts';
+import { type CallContext, MiddlewareStack, type UserAgentSection } from './middleware/stack.ts';
 import { prepareInput } from './prepare-input.ts';
 import { streamedMember } from './protocols/body.ts';
 import * as json from './protocols/json.ts';
@@ -44,6 +44,8 @@ export interface Client<Of extends Service = Service> {
   readonly logger?: Logger | undefined;
   /** Told of each call that ended, by the HTTP status of its answer, if one came that can be read. */
   readonly onEnd?: ((status: number | undefined) => void) | undefined;
+  /** Told of each attempt after which the service asks to wait, with the milliseconds if it says them. */
+  readonly onAskedToWait?: CallContext['onAskedToWait'];
   /** Told of each call that failed, with the input as it may be logged. */
   readonly onFailure?: (operation: string, input: unknown, error: unknown) => void;
   /** For the type checker only. */
@@ -100,7 +102,8 @@ export async function exchange(client: Client, operation: string, input: object,
     return safe;
   };
 
-  const context = { options, secrets, logger: client.logger, hasEffect: hasEffect(model, operation, definition) };
+  const { logger, onAskedToWait } = client;
+  const context = { options, secrets, logger, onAskedToWait, hasEffect: hasEffect(model, operation, definition) };
   const userAgent = client.userAgent ? [userAgentPlugin(client.userAgent)] : [];
   const stack = road.with(documentPlugin(client, model, operation, definition), ...userAgent);
   try {

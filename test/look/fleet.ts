@@ -37,6 +37,7 @@ export async function startFleet() {
   return {
     /** By their names. */
     devices,
+    vendor,
     /** By the name of the device. */
     ids,
     /** What answers the page. */

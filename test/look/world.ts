@@ -11,7 +11,7 @@ export type World = Awaited<ReturnType<typeof openWorld>>;
 
 /** `scale`: pixels of a picture for each pixel of the page. */
 export async function openWorld({ width = 1400, height = 900, scale = 1 } = {}) {
-  const { devices, ids, calls, close } = await startFleet();
+  const { devices, vendor, ids, calls, close } = await startFleet();
   const quiet = watchCalls(withFamiliarNames(calls, devices));
   const browser = await chromium.launch({ executablePath: process.env.TESSARY_BROWSER ?? '/usr/bin/chromium', chromiumSandbox: false });
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: scale, reducedMotion: 'reduce' });
@@ -31,6 +31,7 @@ export async function openWorld({ width = 1400, height = 900, scale = 1 } = {}) 
     /** What went wrong in the page. */
     errors,
     devices,
+    vendor,
     ids,
     calls,
     /** Shows a page of the application: "devices", or one of a device: "Harbour 3/services". */

@@ -25,6 +25,8 @@ export interface Vendor {
 interface Call {
   readonly operation: string;
   readonly input: Values;
+  /** One too many: it was not looked at. */
+  readonly isThrottled?: true;
 }
 
 type Values = Readonly<Record<string, unknown>>;
@@ -35,14 +37,25 @@ const pagers: Readonly<Record<string, Pager>> = { ...remote.pages, ...jobs.pages
 /** Entries on a page where the caller does not say how many. Few, so that nobody takes the first page for the whole list. */
 const pageSize = 5;
 
+/** Calls that are taken within a second, whoever makes them. */
+const mostCalls = 10;
+
 export async function startVendor(): Promise<Vendor> {
   const credentials = { accessKeyId: 'NORTHSEA', secretAccessKey: randomUUID() };
   const state = createState();
   const requests: Call[] = [];
+  /** When calls were taken within the last second. */
+  let taken: number[] = [];
   const operations = { ...remoteOperations(state), ...jobsOperations(state) } as Record<string, (input: never) => object>;
 
   async function answer(request: IncomingMessage) {
     const { document, operation, input } = readCall(request, await text(request));
+    taken = taken.filter((time) => performance.now() - time < 1000);
+    if (taken.length === mostCalls) {
+      requests.push({ operation, input, isThrottled: true });
+      throw new ServiceError('ThrottlingException', 'Rate exceeded.', 429);
+    }
+    taken.push(performance.now());
     requests.push({ operation, input });
     const [, accessKeyId] = /Credential=([^/]+)\//.exec(String(request.headers.authorization)) ?? [];
     if (accessKeyId !== credentials.accessKeyId) throw new ServiceError('UnknownAccessKeyException', 'The access key is not known.', 403);

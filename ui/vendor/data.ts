@@ -1,5 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import type { JobAnswer, JobInput, JobOperation, RemoteAnswer, RemoteInput, RemoteOperation } from '../../bridge/contract.ts';
+import type { JobAnswer, JobInput, JobOperation, RemoteInput, RemoteOperation } from '../../bridge/contract.ts';
+import { askRemotely } from './ask-remotely.ts';
 
 /** These calls go over the internet: a visible page makes them every 15 seconds, a hidden one every minute. */
 export const vendorPolling = { refetchInterval: () => (document.hidden ? 60_000 : 15_000), refetchIntervalInBackground: true } as const;
@@ -11,7 +12,11 @@ export const useAccount = () => useQuery({ queryKey: ['account'], queryFn: () =>
 export const vendorKey = 'vendor';
 
 export const remoteQuery = <Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>) =>
-  queryOptions({ queryKey: [vendorKey, operation, input], queryFn: () => askRemotely(operation, input), ...vendorPolling });
+  queryOptions({
+    queryKey: [vendorKey, operation, input],
+    queryFn: ({ signal }) => askRemotely(operation, input, signal),
+    ...vendorPolling,
+  });
 
 export const useRemoteData = <Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>, { enabled = true } = {}) =>
   useQuery({ ...remoteQuery(operation, input), enabled });
@@ -22,20 +27,3 @@ export const useJobData = <Name extends JobOperation>(operation: Name, input: Jo
     queryFn: () => bridge.callJobs({ operation, input }),
     ...vendorPolling,
   });
-
-/** Each row of a list asks for itself. The vendor refuses calls when too many come at once. */
-const mostAtOnce = 4;
-let running = 0;
-const waiting: (() => void)[] = [];
-
-export async function askRemotely<Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>): Promise<RemoteAnswer<Name>> {
-  if (running === mostAtOnce) await new Promise<void>((start) => waiting.push(start));
-  else running++;
-  try {
-    return await bridge.callRemoteDevices({ operation, input });
-  } finally {
-    const startNext = waiting.shift();
-    if (startNext) startNext();
-    else running--;
-  }
-}

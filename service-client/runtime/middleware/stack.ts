@@ -29,6 +29,8 @@ export interface CallContext {
   userAgent?: UserAgentSection[];
   /** Whether the call may only be made again when the service has surely not taken it. */
   hasEffect?: boolean;
+  /** Told of each attempt after which the service asks to wait, with the milliseconds if it says them. */
+  readonly onAskedToWait?: ((delay: number | undefined) => void) | undefined;
   /** What no error may show. */
   readonly secrets?: Set<string>;
   /** How the call proves who makes it; absent where nobody asks. */

@@ -58,12 +58,14 @@ async function callWithRetries(strategy: RetryStrategy, limit: number, next: Han
     } catch (failure) {
       if (signal?.aborted) throw failure;
       const error = recordOf(failure);
+      const information = informationOf(error, context);
+      if (information.kind === 'THROTTLING' || information.delay) context.onAskedToWait?.(information.delay);
       if (isHttpRequest(request) && isStream(request.body)) {
         warn(context.logger, 'An error was encountered in a non-retryable streaming request.');
         throw error;
       }
       try {
-        token = await strategy.refreshRetryTokenForRetry(token, informationOf(error, context));
+        token = await strategy.refreshRetryTokenForRetry(token, information);
       } catch {
         error.$metadata = { ...error.$metadata, attempts, totalRetryDelay };
         throw error;

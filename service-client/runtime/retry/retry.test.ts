@@ -117,7 +117,10 @@ test('a handshake that breaks off has brought nothing to the service', async () 
 
 test('the service says when to come again', async () => {
   const { client } = await start({ status: 503, after: '1' });
-  expect((await exchange(client, 'ListCrates', {})).$metadata).toMatchObject({ attempts: 2, totalRetryDelay: 1000 });
+  const onAskedToWait = vi.fn();
+  const { $metadata } = await exchange({ ...client, onAskedToWait }, 'ListCrates', {});
+  expect($metadata).toMatchObject({ attempts: 2, totalRetryDelay: 1000 });
+  expect(onAskedToWait).toHaveBeenCalledExactlyOnceWith(1000);
 });
 
 test('a stream is sent once, with a warning', async () => {

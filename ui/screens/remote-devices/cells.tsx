@@ -1,41 +1,55 @@
+import type { RemoteAnswer } from '../../../bridge/contract.ts';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
-import { Moment, useNow } from '../../parts/moment.tsx';
+import { Moment } from '../../parts/moment.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
 import { LockState, Status } from '../../parts/state-label.tsx';
 import { places } from '../../place.ts';
-import { useRemoteData } from '../../vendor/data.ts';
-import { isSilent } from './trouble.ts';
+import { shows } from '../../vendor/ask-remotely.ts';
+import { useRemoteDevice } from './devices.ts';
+import { isOfDevice, silenceOf } from './trouble.ts';
 
-/** What a device last told the vendor, each in its cell: the list of all devices has no more than their names. */
-export function State({ of: managedDeviceId }: { of: string }) {
-  const problemText = useProblemText();
-  const { data, error } = useRemoteData('DescribeDevice', { managedDeviceId });
-  if (data) return <KnownState state={data.deviceState} contact={data.lastReachedOutAt} />;
-  return error && <Status type="warning">{problemText(problemOf(error), 'Brenn').title}</Status>;
-}
-
-function KnownState({ state, contact = new Date() }: { state: string | undefined; contact: Date | undefined }) {
-  const text = useText();
-  const { since } = useFormats();
-  return isSilent(contact, useNow(contact)) ? (
-    <Status type="warning">{text('State.noAnswerSince', { time: since(contact) })}</Status>
-  ) : (
-    <LockState state={state} />
+/** How a device was when it last told the vendor. Where the vendor could not be asked again, it says when that was. */
+export function State({ of: id }: { of: string }) {
+  const { data, error, dataUpdatedAt } = useRemoteDevice(id);
+  const answeredAt = new Date(dataUpdatedAt);
+  return (
+    <div ref={shows(id)} className="beside">
+      {data ? <KnownState of={data} answeredAt={answeredAt} /> : <UnknownState error={error} />}
+      {data && error && (
+        <Secondary>
+          <Moment at={answeredAt} />
+        </Secondary>
+      )}
+    </div>
   );
 }
 
-export function LastContact({ of: managedDeviceId }: { of: string }) {
-  const { data } = useRemoteData('DescribeDevice', { managedDeviceId });
-  if (!data) return null;
-  return data.lastReachedOutAt ? <Moment at={data.lastReachedOutAt} /> : <NotKnown />;
+function KnownState({ of: device, answeredAt }: { of: RemoteAnswer<'DescribeDevice'>; answeredAt: Date }) {
+  const text = useText();
+  const { since } = useFormats();
+  const silentSince = silenceOf(device, answeredAt);
+  if (!silentSince) return <LockState state={device.deviceState} />;
+  return <Status type="warning">{text('State.noAnswerSince', { time: since(silentSince) })}</Status>;
 }
 
-export function Software({ of: managedDeviceId }: { of: string }) {
-  const { data } = useRemoteData('DescribeDevice', { managedDeviceId });
-  return data && (data.software?.installedVersion ?? <NotKnown />);
+function UnknownState({ error }: { error: unknown }) {
+  const problemText = useProblemText();
+  if (!error || !isOfDevice(error)) return <NotKnown />;
+  return <Status type="warning">{problemText(problemOf(error), 'Brenn').title}</Status>;
+}
+
+export function LastContact({ of: id }: { of: string }) {
+  const { data } = useRemoteDevice(id);
+  return data?.lastReachedOutAt ? <Moment at={data.lastReachedOutAt} /> : <NotKnown />;
+}
+
+export function Software({ of: id }: { of: string }) {
+  const { data } = useRemoteDevice(id);
+  return data?.software?.installedVersion ?? <NotKnown />;
 }
 
 export const JobLink = ({ id }: { id: string | undefined }) =>

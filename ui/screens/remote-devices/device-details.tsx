@@ -7,24 +7,25 @@ import { Capacity } from '../../parts/capacity.tsx';
 import { Copyable, NotKnown } from '../../parts/copyable.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
 import { go, places } from '../../place.ts';
+import { shows } from '../../vendor/ask-remotely.ts';
 import { useRemoteData } from '../../vendor/data.ts';
 import { Details } from '../../vendor/details.tsx';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { JobLink, LastContact, Software } from './cells.tsx';
-import { useDeviceNames } from './devices.ts';
+import { useDeviceNames, useRemoteDevice } from './devices.ts';
 
 /** What a device last told the vendor of itself. */
 export function DeviceDetails({ id }: { id: string }) {
   const text = useText();
   const device = useDeviceNames()(id);
-  const { data, error } = useRemoteData('DescribeDevice', { managedDeviceId: id });
+  const { data, error } = useRemoteDevice(id);
   return (
     <Details
       title={device}
       isChosen
       actions={<Button variant="icon" icon="close" aria-label={text('Button.close')} onClick={() => go(places.remoteDevices)} />}
     >
-      <SpacingStack size="l">
+      <SpacingStack ref={shows(id)} size="l">
         {!data && error && <VendorProblem error={error} title={text('RemoteDevices.noDetails', { device })} />}
         {data?.deviceCapacities?.map((capacity) => (
           <Capacity key={capacity.name} {...capacity} />

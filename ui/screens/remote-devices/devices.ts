@@ -1,12 +1,25 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { RemoteAnswer } from '../../../bridge/contract.ts';
 import { distinctNames } from '../../parts/names.ts';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
-import { useRemoteData } from '../../vendor/data.ts';
+import { remoteQuery, useRemoteData, vendorPolling } from '../../vendor/data.ts';
 
 export type RemoteDevice = NonNullable<RemoteAnswer<'ListDevices'>['devices']>[number];
 
 /** A device is called by its tag "Name", else by its id. */
 export const nameOf = ({ tags, managedDeviceId = '' }: RemoteDevice) => tags?.Name || managedDeviceId;
+
+const minute = 60_000;
+
+/** What a device last told the vendor. It does so every few minutes only, and there may be hundreds. */
+export const remoteDeviceQuery = (managedDeviceId: string) =>
+  queryOptions({
+    ...remoteQuery('DescribeDevice', { managedDeviceId }),
+    staleTime: minute,
+    refetchInterval: ({ state }) => (state.status === 'error' ? 1 : 4) * vendorPolling.refetchInterval(),
+  });
+
+export const useRemoteDevice = (managedDeviceId: string) => useQuery(remoteDeviceQuery(managedDeviceId));
 
 /** What texts say of one or several devices. */
 export const valuesOf = (devices: readonly RemoteDevice[], called = nameOf) => ({
@@ -15,21 +28,27 @@ export const valuesOf = (devices: readonly RemoteDevice[], called = nameOf) => (
   devices: devices.map(called).join(', '),
 });
 
-/** Gives what texts say of one or several devices where it matters which ones are meant. */
-export function useDistinctValues() {
+/** Gives the name by which a device is told from all others. */
+function useDistinctName() {
   const { data } = useRemoteData('ListDevices', {});
-  const distinctName = distinctNames(data?.devices, (device) => ({
+  return distinctNames(data?.devices, (device) => ({
     name: nameOf(device),
     id: device.managedDeviceId ?? '',
     mark: device.associatedWithJob,
   }));
+}
+
+/** Gives what texts say of one or several devices where it matters which ones are meant. */
+export function useDistinctValues() {
+  const distinctName = useDistinctName();
   return (devices: readonly RemoteDevice[]) => valuesOf(devices, distinctName);
 }
 
 /** Gives the name of a device by its id. */
 export function useDeviceNames() {
-  const { data: { devices = [] } = {} } = useRemoteData('ListDevices', {});
-  const names = new Map(devices.map((device) => [device.managedDeviceId, nameOf(device)]));
+  const { data } = useRemoteData('ListDevices', {});
+  const distinctName = useDistinctName();
+  const names = new Map(data?.devices?.map((device) => [device.managedDeviceId, distinctName(device)]));
   return (id = '') => names.get(id) ?? id;
 }
 

@@ -3,11 +3,36 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
+import { vendorKey } from '../../vendor/data.ts';
 import { RemoteDevices } from './remote-devices.tsx';
 
+const now = new Date();
+const minutesAgo = (minutes: number) => new Date(now.getTime() - minutes * 60_000);
+const yesterday = minutesAgo(24 * 60);
+
+/** Shows the page. `answers` are the vendor's, by operation; whatever else it is asked fails. */
+async function show(
+  answers: { readonly [operation: string]: (input: { managedDeviceId?: string }) => unknown },
+  client = new QueryClient(),
+) {
+  const callRemoteDevices = async ({ operation, input }: { operation: string; input: object }) => {
+    const answer = answers[operation]?.(input);
+    if (!answer) throw Object.assign(new Error(), { problem: { kind: 'silent' } });
+    return answer;
+  };
+  const describeAccount = async () => ({ profile: 'north-sea', profiles: ['north-sea'] });
+  Object.assign(globalThis, { bridge: { callRemoteDevices, describeAccount } });
+  client.setDefaultOptions({ queries: { retry: false } });
+  await render(
+    <Kit>
+      <QueryClientProvider client={client}>
+        <RemoteDevices />
+      </QueryClientProvider>
+    </Kit>,
+  );
+}
+
 test('devices that are locked or silent stand on top, then the others, each by name', async () => {
-  const now = new Date();
-  const yesterday = new Date(now.getTime() - 24 * 3_600_000);
   const devices: Record<string, object> = {
     'Ferry Alma': { deviceState: 'UNLOCKED', lastReachedOutAt: now },
     'Harbour 10': { deviceState: 'UNLOCKED', lastReachedOutAt: now },
@@ -15,19 +40,11 @@ test('devices that are locked or silent stand on top, then the others, each by n
     'Pier 9': { deviceState: 'UNLOCKED', lastReachedOutAt: yesterday },
     'Quarry north': { deviceState: 'LOCKED', lastReachedOutAt: now },
   };
-  const callRemoteDevices = async ({ operation, input }: { operation: string; input: { managedDeviceId?: string } }) => {
-    if (operation === 'ListDevices') return { devices: Object.keys(devices).map((managedDeviceId) => ({ managedDeviceId })) };
-    return operation === 'DescribeDevice' ? devices[input.managedDeviceId ?? ''] : { tasks: [] };
-  };
-  const describeAccount = async () => ({ profile: 'north-sea', profiles: ['north-sea'] });
-  Object.assign(globalThis, { bridge: { callRemoteDevices, describeAccount } });
-  await render(
-    <Kit>
-      <QueryClientProvider client={new QueryClient()}>
-        <RemoteDevices />
-      </QueryClientProvider>
-    </Kit>,
-  );
+  await show({
+    ListDevices: () => ({ devices: Object.keys(devices).map((managedDeviceId) => ({ managedDeviceId })) }),
+    DescribeDevice: ({ managedDeviceId = '' }) => devices[managedDeviceId],
+    ListTasks: () => ({ tasks: [] }),
+  });
   const names = () =>
     page
       .getByRole('link')
@@ -35,4 +52,18 @@ test('devices that are locked or silent stand on top, then the others, each by n
       .map(({ textContent }) => textContent)
       .filter((name) => name in devices);
   await expect.poll(names).toEqual(['Pier 9', 'Quarry north', 'Ferry Alma', 'Harbour 9', 'Harbour 10']);
+});
+
+test('while the vendor cannot be asked, a device is as it was, and no device is called silent', async () => {
+  const client = new QueryClient();
+  const inputs = { ListDevices: {}, DescribeDevice: { managedDeviceId: 'Pier 9' } };
+  const know = (operation: keyof typeof inputs, answer: object) =>
+    client.setQueryData([vendorKey, operation, inputs[operation]], answer, { updatedAt: yesterday.getTime() });
+  know('ListDevices', { devices: [{ managedDeviceId: 'Pier 9' }, { managedDeviceId: 'Quarry north' }] });
+  know('DescribeDevice', { deviceState: 'UNLOCKED', lastReachedOutAt: yesterday });
+  await show({}, client);
+  await expect.element(page.getByRole('alert')).toHaveTextContent('Brenn does not answer');
+  const row = (name: string) => page.getByRole('row', { name });
+  await expect.element(row('Pier 9')).toHaveTextContent(/Unlocked\s*Yesterday/);
+  await expect.element(row('Quarry north').getByRole('img', { name: 'Not known' }).first()).toBeVisible();
 });

@@ -1,14 +1,15 @@
 import { queryOptions } from '@tanstack/react-query';
-import { askRemotely, vendorKey, vendorPolling } from '../../vendor/data.ts';
+import { askRemotely } from '../../vendor/ask-remotely.ts';
+import { vendorKey, vendorPolling } from '../../vendor/data.ts';
 
 export type Task = Awaited<ReturnType<typeof describeTask>>;
 export type Execution = Task['executions'][number];
 
 /** A task, with its execution on each device. */
-async function describeTask(taskId: string) {
+async function describeTask(taskId: string, signal: AbortSignal) {
   const [task, { executions = [] }] = await Promise.all([
-    askRemotely('DescribeTask', { taskId }),
-    askRemotely('ListExecutions', { taskId }),
+    askRemotely('DescribeTask', { taskId }, signal),
+    askRemotely('ListExecutions', { taskId }, signal),
   ]);
   return { ...task, executions };
 }
@@ -17,7 +18,7 @@ async function describeTask(taskId: string) {
 export const taskQuery = (taskId: string) =>
   queryOptions<Task>({
     queryKey: [vendorKey, 'task', taskId],
-    queryFn: () => describeTask(taskId),
+    queryFn: ({ signal }) => describeTask(taskId, signal),
     refetchInterval: ({ state: { data } }) => (data && hasEnded(data) ? false : vendorPolling.refetchInterval()),
     refetchIntervalInBackground: true,
     staleTime: ({ state: { data } }) => (data && hasEnded(data) ? Number.POSITIVE_INFINITY : 0),

@@ -11,6 +11,7 @@ import { Moment } from '../../parts/moment.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import { useFoundRows } from '../../parts/use-found-rows.ts';
+import { shows } from '../../vendor/ask-remotely.ts';
 import { useRemoteData } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { useDeviceNames, useDisabledReason } from './devices.ts';
@@ -35,6 +36,8 @@ export function Tasks() {
   const disabledReason = useDisabledReason();
   const queries = useQueryClient();
   const list = useRemoteData('ListTasks', {});
+  // Where the devices cannot be asked for either, the page says why.
+  const { error: pageError } = useRemoteData('ListDevices', {});
   const tasks = list.data?.tasks;
   const { table, pagination } = useFoundRows(tasks ?? nothing, { of: 'tasks', columns: nothing });
   const described = useQueries({ queries: table.rows.map(({ taskId = '' }) => taskQuery(taskId)) });
@@ -68,8 +71,11 @@ export function Tasks() {
           {
             id: 'state',
             header: text('Common.state'),
-            cell: ({ task, execution }) =>
-              execution ? <ExecutionState of={execution} /> : task.executions ? <TaskState of={task} /> : <NotKnown />,
+            cell: ({ task, execution }) => (
+              <div ref={shows(task.taskId ?? '')}>
+                {execution ? <ExecutionState of={execution} /> : task.executions ? <TaskState of={task} /> : <NotKnown />}
+              </div>
+            ),
           },
           {
             id: 'devices',
@@ -105,7 +111,7 @@ export function Tasks() {
         childrenOf={({ task, execution }) => (execution ? undefined : task.executions?.map((each) => ({ task, execution: each })))}
         expanded={expanded}
         onExpand={setExpanded}
-        query={list}
+        query={{ isLoading: list.isLoading, error: pageError ? undefined : list.error }}
         device="Brenn"
         pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}
         empty={text('RemoteDevices.noTasks')}

@@ -6,7 +6,7 @@ import { tell } from '../../news.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
 import { places } from '../../place.ts';
 import { vendorKey, vendorPolling } from '../../vendor/data.ts';
-import { type RemoteDevice, valuesOf } from './devices.ts';
+import { type RemoteDevice, remoteDeviceQuery, valuesOf } from './devices.ts';
 import { countDone, hasEnded, type Task, taskQuery } from './task.ts';
 
 /** What can be done with a device from afar. */
@@ -27,7 +27,7 @@ export function useCreateTask() {
     const { taskId = '' } = await bridge.callRemoteDevices({ operation: 'CreateTask', input: { targets, command, description } });
     const tellEnd = async () => {
       const { state, executions } = await endOfTask(queries, taskId);
-      void queries.invalidateQueries({ queryKey: [vendorKey, 'DescribeDevice'] });
+      for (const id of targets) void queries.invalidateQueries({ queryKey: remoteDeviceQuery(id).queryKey });
       // The list of tasks on that page shows it, and an operator who has cancelled the task knows.
       if (location.hash.startsWith(places.remoteDevices) || state === 'CANCELED') return;
       const done = countDone(executions);

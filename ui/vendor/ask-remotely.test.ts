@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { askRemotely, shows } from './ask-remotely.ts';
+
+const answers: (() => void)[] = [];
+const asked: string[] = [];
+beforeEach(() => {
+  const callRemoteDevices = ({ operation, input }: { operation: string; input: { managedDeviceId?: string } }) =>
+    new Promise<object>((resolve, reject) => {
+      asked.push(input.managedDeviceId ?? operation);
+      answers.push(() => (input.managedDeviceId === '2' ? reject(new Error('no answer')) : resolve(input)));
+    });
+  vi.stubGlobal('bridge', { callRemoteDevices });
+  vi.stubGlobal('innerHeight', 900);
+});
+afterEach(() => vi.unstubAllGlobals());
+
+async function answerAll() {
+  let most = 0;
+  while (answers.length > 0) {
+    most = Math.max(most, answers.length);
+    answers.shift()?.();
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  return most;
+}
+
+test('of many questions a few are asked at a time, first for what is in sight, and none that nobody needs any more', async () => {
+  const ask = (managedDeviceId: string, signal?: AbortSignal) => askRemotely('DescribeDevice', { managedDeviceId }, signal);
+  const place = (top: number) => ({ getBoundingClientRect: () => ({ top, bottom: top + 40 }) }) as Element;
+  shows('7')(place(100));
+  shows('6')(place(2000));
+  const leaving = new AbortController();
+  const all: Promise<unknown>[] = [...'12345'].map((id) => ask(id));
+  all.push(
+    ask('left', leaving.signal),
+    ask('6'),
+    ask('7'),
+    askRemotely('DescribeTask', { taskId: 'of somebody' }),
+    askRemotely('ListDevices', {}),
+  );
+  leaving.abort();
+  const ended = Promise.allSettled(all);
+  expect(await answerAll()).toBe(4);
+  expect(asked).toEqual(['1', '2', '3', '4', '7', 'ListDevices', 'DescribeTask', '5', '6']);
+  expect((await ended).filter(({ status }) => status === 'rejected')).toHaveLength(2);
+});

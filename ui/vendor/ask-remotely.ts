@@ -1,0 +1,66 @@
+import type { RemoteAnswer, RemoteInput, RemoteOperation } from '../../bridge/contract.ts';
+
+interface Question {
+  readonly operation: RemoteOperation;
+  /** The id of the task or the device that it is about. */
+  readonly subject: string | undefined;
+  readonly start: () => void;
+}
+
+/** The bridge keeps the pace. The fewer questions it has, the sooner it gets to one that has just come into sight. */
+const mostAtOnce = 4;
+let running = 0;
+const waiting = new Set<Question>();
+
+/** What shows the answers about a task or a device. */
+const places = new Map<Element, string>();
+
+/** A `ref` for what shows the answers about a task or a device. As long as it is in the window, they are asked for first. */
+export const shows = (subject: string) => (element: Element | null) => {
+  if (!element) return;
+  places.set(element, subject);
+  return () => void places.delete(element);
+};
+
+function findNext() {
+  const questions = [...waiting];
+  const isInSight = (element: Element) => {
+    const { top, bottom } = element.getBoundingClientRect();
+    return bottom >= 0 && top <= innerHeight;
+  };
+  const inSight = new Set([...places].flatMap(([element, subject]) => (isInSight(element) ? subject : [])));
+  return (
+    questions.find(({ subject }) => !subject || inSight.has(subject)) ??
+    // The operator may wait for the end of a task.
+    questions.find(({ operation }) => operation !== 'DescribeDevice') ??
+    questions[0]
+  );
+}
+
+/** Asks the vendor's service for remote devices when it is the question's turn. One that nobody needs any more is not asked. */
+export async function askRemotely<Name extends RemoteOperation>(
+  operation: Name,
+  input: RemoteInput<Name>,
+  signal?: AbortSignal,
+): Promise<RemoteAnswer<Name>> {
+  const { taskId, managedDeviceId }: { taskId?: string; managedDeviceId?: string } = input;
+  if (running === mostAtOnce) {
+    await new Promise<void>((start, reject) => {
+      const question = { operation, subject: taskId ?? managedDeviceId, start };
+      waiting.add(question);
+      signal?.addEventListener('abort', () => {
+        waiting.delete(question);
+        reject(signal.reason);
+      });
+    });
+  } else running++;
+  try {
+    return await bridge.callRemoteDevices({ operation, input });
+  } finally {
+    const next = findNext();
+    if (next) {
+      waiting.delete(next);
+      next.start();
+    } else running--;
+  }
+}
