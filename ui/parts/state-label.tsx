@@ -46,6 +46,15 @@ export function StateLabel({ state = '' }: { state?: string | undefined }) {
   return <Status type={type}>{text(id)}</Status>;
 }
 
+/** Gives a state in words. */
+export function useStateWords() {
+  const text = useText();
+  return (state = '') => {
+    const [, id] = states[state.toUpperCase()] ?? [];
+    return id ? text(id) : sentenceCase(state);
+  };
+}
+
 /** What is as it should be has a green icon and plain text, so that only trouble stands out. */
 export function Status({ type, children }: { type: Type; children: string }) {
   return (

@@ -33,7 +33,7 @@ export const remoteDevices = {
   'RemoteDevices.selected': '{count} ausgewählt',
   'RemoteDevices.software': 'Software',
   'RemoteDevices.task': 'Aufgabe',
-  'RemoteDevices.taskPartlyDone': '{task}: {done} von {total} erledigt',
+  'RemoteDevices.taskPartlyDone': '{task}: {done} von {total} erledigt. {failures}',
   'RemoteDevices.tasks': 'Aufgaben',
   'RemoteDevices.unlockTask': '{count, plural, one {{device} entsperren} other {# Geräte entsperren}}',
   'RemoteDevices.unlocked': '{count, plural, one {{device} ist entsperrt} other {# Geräte sind entsperrt}}',

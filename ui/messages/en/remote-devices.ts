@@ -32,7 +32,7 @@ export const remoteDevices = {
   'RemoteDevices.selected': '{count} chosen',
   'RemoteDevices.software': 'Software',
   'RemoteDevices.task': 'Task',
-  'RemoteDevices.taskPartlyDone': '{task}: {done} of {total} done',
+  'RemoteDevices.taskPartlyDone': '{task}: {done} of {total} done. {failures}',
   'RemoteDevices.tasks': 'Tasks',
   'RemoteDevices.unlockTask': '{count, plural, one {Unlock {device}} other {Unlock # devices}}',
   'RemoteDevices.unlocked': '{count, plural, one {{device} is unlocked} other {# devices are unlocked}}',

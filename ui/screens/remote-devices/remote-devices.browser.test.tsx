@@ -67,3 +67,17 @@ test('while the vendor cannot be asked, a device is as it was, and no device is 
   await expect.element(row('Pier 9')).toHaveTextContent(/Unlocked\s*Yesterday/);
   await expect.element(row('Quarry north').getByRole('img', { name: 'Not known' }).first()).toBeVisible();
 });
+
+test('a task that has not ended well everywhere says where, and how', async () => {
+  const executions = ['Ferry Alma', 'Harbour 3', 'Pier 9'].map((managedDeviceId) => ({
+    managedDeviceId,
+    state: managedDeviceId === 'Pier 9' ? 'TIMED_OUT' : 'SUCCEEDED',
+  }));
+  await show({
+    ListDevices: () => ({ devices: [] }),
+    ListTasks: () => ({ tasks: [{ taskId: 'task-1' }] }),
+    DescribeTask: () => ({ taskId: 'task-1', description: 'Unlock 3 devices', state: 'COMPLETED' }),
+    ListExecutions: () => ({ executions }),
+  });
+  await expect.element(page.getByRole('row', { name: 'Unlock 3 devices' })).toHaveTextContent(/2 of 3 done\s*Took too long: Pier 9/);
+});

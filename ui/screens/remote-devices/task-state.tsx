@@ -1,18 +1,38 @@
 import { useQuery } from '@tanstack/react-query';
 import { useText } from '../../messages/text.tsx';
 import { Moment } from '../../parts/moment.tsx';
-import { StateLabel, Status } from '../../parts/state-label.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
+import { StateLabel, Status, useStateWords } from '../../parts/state-label.tsx';
 import { remoteQuery } from '../../vendor/data.ts';
+import { useDeviceNames } from './devices.ts';
 import { countDone, type Execution, type Task } from './task.ts';
 
-/** How far a task is: "1 of 2 done". */
+/** How far a task is: "1 of 2 done", and on which devices it ended otherwise. */
 export function TaskState({ of: { state, executions = [] } }: { of: Partial<Task> }) {
   const text = useText();
+  const failuresOf = useFailures();
   const done = countDone(executions);
   const total = executions.length;
   if (executions[0] && total === 1) return <ExecutionState of={executions[0]} />;
   if (state === 'CANCELED' || done === total) return <StateLabel state={state} />;
-  return <Status type={state === 'COMPLETED' ? 'error' : 'pending'}>{text('RemoteDevices.partlyDone', { done, total })}</Status>;
+  return (
+    <>
+      <Status type={state === 'COMPLETED' ? 'error' : 'pending'}>{text('RemoteDevices.partlyDone', { done, total })}</Status>{' '}
+      <Secondary>{failuresOf(executions)}</Secondary>
+    </>
+  );
+}
+
+/** Gives on which devices a task has failed, as the vendor calls it: "Timed out: Ferry Iduna". That is all that it tells. */
+export function useFailures() {
+  const stateWords = useStateWords();
+  const deviceName = useDeviceNames();
+  return (executions: readonly Execution[]) => {
+    const failed = executions.filter(({ state = '' }) => !['QUEUED', 'IN_PROGRESS', 'SUCCEEDED'].includes(state));
+    const states = [...new Set(failed.map(({ state }) => state))];
+    const namesOf = (state?: string) => failed.filter((each) => each.state === state).map((each) => deviceName(each.managedDeviceId));
+    return states.map((state) => `${stateWords(state)}: ${namesOf(state).join(', ')}`).join('. ');
+  };
 }
 
 export function ExecutionState({ of: { state } }: { of: Execution }) {

@@ -8,6 +8,7 @@ import { places } from '../../place.ts';
 import { vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { type RemoteDevice, remoteDeviceQuery, valuesOf } from './devices.ts';
 import { countDone, hasEnded, type Task, taskQuery } from './task.ts';
+import { useFailures } from './task-state.tsx';
 
 /** What can be done with a device from afar. */
 const commands = {
@@ -19,6 +20,7 @@ const commands = {
 export function useCreateTask() {
   const text = useText();
   const queries = useQueryClient();
+  const failuresOf = useFailures();
   return async (name: keyof typeof commands, devices: readonly RemoteDevice[]) => {
     const { command, task, end } = commands[name];
     const values = valuesOf(devices);
@@ -33,7 +35,11 @@ export function useCreateTask() {
       const done = countDone(executions);
       const total = executions.length;
       if (done === total) tell({ type: end.type, content: text(end.content, values), place: places.remoteDevices });
-      else tell({ type: 'error', content: text('RemoteDevices.taskPartlyDone', { task: description, done, total }) });
+      else
+        tell({
+          type: 'error',
+          content: text('RemoteDevices.taskPartlyDone', { task: description, done, total, failures: failuresOf(executions) }),
+        });
     };
     void tellEnd();
     await queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] });
