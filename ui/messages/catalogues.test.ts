@@ -7,9 +7,9 @@ import { IntlFormatterHolder } from './intl-formatter-holder.ts';
 
 type Texts = { readonly [id: string]: string };
 
-/** The names of what is filled in, and the marks: "{count, plural, ...}" and "<b>". */
+/** The names of what is filled in, and the marks: "{count, plural, ...}" and "<b>", but not the "{is}" of "one {is}". */
 const namesIn = (text = '') =>
-  [...new Set([...text.matchAll(/\{(\w+)[,}]|<(\w+)>/g)].map(([, value, mark]) => value ?? mark))].sort().join();
+  [...new Set([...text.matchAll(/(?<!(?:one|other|=\d) )\{(\w+)[,}]|<(\w+)>/g)].map(([, value, mark]) => value ?? mark))].sort().join();
 
 test('what is filled into a text is the same in both languages', () => {
   const differing = Object.keys(english).filter((id) => namesIn((german as Texts)[id]) !== namesIn((english as Texts)[id]));

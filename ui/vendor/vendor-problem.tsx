@@ -26,7 +26,7 @@ export function VendorProblem({ error, title, action }: VendorProblemProps) {
         refused: isForeign ? 'Account.refused.text' : undefined,
         silent: title ? 'Account.silentForAct' : 'Account.silent',
         outOfOrder: title ? 'Account.outOfOrderForAct' : 'Account.outOfOrder',
-        busy: title ? 'Account.outOfOrderForAct' : 'Account.outOfOrder',
+        busy: title ? undefined : 'Account.outOfOrder',
         unreadable: 'Account.changedOnTheWay',
         certificate: 'Account.changedOnTheWay',
       }}

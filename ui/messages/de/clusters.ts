@@ -10,7 +10,7 @@ export const clusters = {
   'Clusters.lockedAgain': '{devices} {count, plural, one {ist} other {sind}} wieder gesperrt',
   'Clusters.lockedAgainText':
     'Das Entsperren ist fehlgeschlagen. Versuchen Sie es noch einmal; wenn auch das nicht hilft, starten Sie zuerst neu, was gesperrt ist.',
-  'Clusters.noAnswer': '{devices} {count, plural, one {hat} other {haben}} nicht geantwortet',
+  'Clusters.noAnswer': 'Keine Antwort von {devices}',
   'Clusters.noAnswerText':
     'Der Rest von {cluster} ist entsperrt. Prüfen Sie Strom und Netzwerkkabel. Was dann gesperrt ist, können Sie einzeln oder mit dem Cluster entsperren.',
   'Clusters.none': 'Keine Cluster',

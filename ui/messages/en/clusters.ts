@@ -9,7 +9,7 @@ export const clusters = {
   'Clusters.leaving': 'Leaving',
   'Clusters.lockedAgain': '{devices} {count, plural, one {is} other {are}} locked again',
   'Clusters.lockedAgainText': 'The unlocking stopped. Try again; if that fails too, restart what is locked first.',
-  'Clusters.noAnswer': '{devices} did not answer',
+  'Clusters.noAnswer': 'No answer from {devices}',
   'Clusters.noAnswerText':
     'The rest of {cluster} is unlocked. Check power and network cables. What is locked then can be unlocked alone or with the cluster.',
   'Clusters.none': 'No clusters',
