@@ -19,9 +19,9 @@ async function open(place: string, calls: object) {
 
 test('a page that fails takes no other with it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  await open(places.jobs, {
+  await open(places.orders, {
     listDevices: async () => ({ devices: [], known: {} }),
-    // No list: the page of the jobs cannot show it.
+    // No list: the page of the orders cannot show it.
     callJobs: async () => ({ JobListEntries: 7 }),
   });
   await expect.element(page.getByText('This part of the page has failed.')).toBeVisible();

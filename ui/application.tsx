@@ -27,7 +27,7 @@ const screens = {
   devices: Devices,
   clusters: lazy(async () => ({ default: (await import('./screens/clusters/clusters.tsx')).Clusters })),
   remoteDevices: lazy(async () => ({ default: (await import('./screens/remote-devices/remote-devices.tsx')).RemoteDevices })),
-  jobs: lazy(async () => ({ default: (await import('./screens/jobs/jobs.tsx')).Jobs })),
+  orders: lazy(async () => ({ default: (await import('./screens/orders/orders.tsx')).Orders })),
   settings: lazy(async () => ({ default: (await import('./screens/settings/settings.tsx')).Settings })),
   addDevice: lazy(async () => ({ default: (await import('./screens/setup-wizard/setup-wizard.tsx')).SetupWizard })),
 };

@@ -57,7 +57,7 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
   );
 }
 
-const pages = ['devices', 'clusters', 'remoteDevices', 'jobs', 'settings'] as const;
+const pages = ['devices', 'clusters', 'remoteDevices', 'orders', 'settings'] as const;
 
 function Navigation({ href, device }: Pick<FrameProps, 'href' | 'device'>) {
   const text = useText();

@@ -18,11 +18,11 @@ export const places = {
   addDevice: '#/add-device',
   clusters: '#/clusters',
   remoteDevices: '#/remote-devices',
-  jobs: '#/jobs',
+  orders: '#/orders',
   settings: '#/settings',
   device: (id: string, page: (typeof devicePages)[number] = 'overview') => `#/devices/${id}/${page}`,
   remoteDevice: (id: string) => `#/remote-devices/${id}`,
-  job: (id: string) => `#/jobs/${id}`,
+  order: (id: string) => `#/orders/${id}`,
   /** These open with their form. */
   startFileShare: (id: string) => `#/devices/${id}/services/start`,
   launchInstance: (id: string) => `#/devices/${id}/compute/launch`,

@@ -3,7 +3,7 @@ export const pages = [
   'devices',
   'clusters',
   'remote-devices',
-  'jobs',
+  'orders',
   'settings',
   'add-device',
   'Harbour 3/overview',

@@ -5,9 +5,9 @@ import { common } from './de/common.ts';
 import { compute } from './de/compute.ts';
 import { connect } from './de/connect.ts';
 import { devices } from './de/devices.ts';
-import { jobs } from './de/jobs.ts';
 import { logs } from './de/logs.ts';
 import { network } from './de/network.ts';
+import { orders } from './de/orders.ts';
 import { overview } from './de/overview.ts';
 import { problems } from './de/problems.ts';
 import { remoteDevices } from './de/remote-devices.ts';
@@ -29,7 +29,7 @@ export const german: { readonly [Id in keyof typeof english]: string } = {
   ...compute,
   ...connect,
   ...devices,
-  ...jobs,
+  ...orders,
   ...logs,
   ...network,
   ...overview,

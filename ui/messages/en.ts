@@ -5,9 +5,9 @@ import { common } from './en/common.ts';
 import { compute } from './en/compute.ts';
 import { connect } from './en/connect.ts';
 import { devices } from './en/devices.ts';
-import { jobs } from './en/jobs.ts';
 import { logs } from './en/logs.ts';
 import { network } from './en/network.ts';
+import { orders } from './en/orders.ts';
 import { overview } from './en/overview.ts';
 import { problems } from './en/problems.ts';
 import { remoteDevices } from './en/remote-devices.ts';
@@ -28,7 +28,7 @@ export const english = {
   ...compute,
   ...connect,
   ...devices,
-  ...jobs,
+  ...orders,
   ...logs,
   ...network,
   ...overview,

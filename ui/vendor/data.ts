@@ -8,7 +8,7 @@ export const vendorPolling = { refetchInterval: () => (document.hidden ? 60_000 
 /** The account with which the vendor's services are called. It is asked for again as its files may change. */
 export const useAccount = () => useQuery({ queryKey: ['account'], queryFn: () => bridge.describeAccount(), ...vendorPolling });
 
-/** What the vendor told. Another account has other devices and jobs, so all of it goes with a change of the account. */
+/** What the vendor told. Another account has other devices and orders, so all of it goes with a change of the account. */
 export const vendorKey = 'vendor';
 
 export const remoteQuery = <Name extends RemoteOperation>(operation: Name, input: RemoteInput<Name>) =>

@@ -1,4 +1,4 @@
 import { usePlace } from '../place.ts';
 
-/** What the address names behind its page: "job-9f77" in "#/jobs/job-9f77". */
+/** What the address names behind its page: "job-9f77" in "#/orders/job-9f77". */
 export const useChosen = () => usePlace().split('/')[2];

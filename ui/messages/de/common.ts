@@ -60,7 +60,7 @@ export const common = {
   'Navigation.clusters': 'Cluster',
   'Navigation.compute': 'Instanzen',
   'Navigation.devices': 'Geräte',
-  'Navigation.jobs': 'Bestellungen',
+  'Navigation.orders': 'Bestellungen',
   'Navigation.logs': 'Protokolle und Support',
   'Navigation.main': 'Hauptnavigation',
   'Navigation.network': 'Netzwerk',

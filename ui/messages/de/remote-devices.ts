@@ -10,7 +10,7 @@ export const remoteDevices = {
   'RemoteDevices.find': 'Fernverwaltete Geräte suchen',
   'RemoteDevices.findHint': 'Nach Name, Bestellung oder Tag suchen',
   'RemoteDevices.instances': 'Instanzen',
-  'RemoteDevices.job': 'Bestellung',
+  'RemoteDevices.order': 'Bestellung',
   'RemoteDevices.lastContact': 'Letzter Kontakt',
   'RemoteDevices.nextContact': 'Beginnt beim nächsten Kontakt',
   'RemoteDevices.noDetails': 'Keine Einzelheiten zu {device}',

@@ -61,7 +61,7 @@ export const common = {
   'Navigation.clusters': 'Clusters',
   'Navigation.compute': 'Compute',
   'Navigation.devices': 'Devices',
-  'Navigation.jobs': 'Orders',
+  'Navigation.orders': 'Orders',
   'Navigation.logs': 'Logs and support',
   'Navigation.main': 'Main',
   'Navigation.network': 'Network',

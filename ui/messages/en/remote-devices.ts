@@ -10,7 +10,7 @@ export const remoteDevices = {
   'RemoteDevices.find': 'Find remote devices',
   'RemoteDevices.findHint': 'Find by name, order or tag',
   'RemoteDevices.instances': 'Instances',
-  'RemoteDevices.job': 'Order',
+  'RemoteDevices.order': 'Order',
   'RemoteDevices.lastContact': 'Last contact',
   'RemoteDevices.nextContact': 'Starts at its next contact',
   'RemoteDevices.noDetails': 'No details of {device}',

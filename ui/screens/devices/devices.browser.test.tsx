@@ -99,7 +99,7 @@ test.each([
   ['failed', { lockState: 'LOCKED', unlocking: 'failed' }, 'pier is locked again'],
   ['late', { lockState: 'UNLOCKING', unlockingSince: new Date(), unlocking: 'timedOut' }, 'pier is still unlocking'],
 ] as const)('an unlocking that is %s is told on another page, once', async (_end, status, message) => {
-  location.hash = places.jobs;
+  location.hash = places.orders;
   statuses = { pier: { lockState: 'UNLOCKING', unlockingSince: new Date() } };
   await open(<p>Orders</p>);
   await answer('pier', status);

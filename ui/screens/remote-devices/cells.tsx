@@ -52,9 +52,9 @@ export function Software({ of: id }: { of: string }) {
   return data?.software?.installedVersion ?? <NotKnown />;
 }
 
-export const JobLink = ({ id }: { id: string | undefined }) =>
+export const OrderLink = ({ id }: { id: string | undefined }) =>
   id ? (
-    <Link href={places.job(id)} style={{ whiteSpace: 'nowrap' }}>
+    <Link href={places.order(id)} style={{ whiteSpace: 'nowrap' }}>
       {id}
     </Link>
   ) : (

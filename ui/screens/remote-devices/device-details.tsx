@@ -11,7 +11,7 @@ import { shows } from '../../vendor/ask-remotely.ts';
 import { useRemoteData } from '../../vendor/data.ts';
 import { Details } from '../../vendor/details.tsx';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
-import { JobLink, LastContact, Software } from './cells.tsx';
+import { LastContact, OrderLink, Software } from './cells.tsx';
 import { useDeviceNames, useRemoteDevice } from './devices.ts';
 
 /** What a device last told the vendor of itself. */
@@ -38,8 +38,8 @@ export function DeviceDetails({ id }: { id: string }) {
             <Pair label={text('RemoteDevices.software')}>
               <Software of={id} />
             </Pair>
-            <Pair label={text('RemoteDevices.job')}>
-              <JobLink id={data.associatedWithJob} />
+            <Pair label={text('RemoteDevices.order')}>
+              <OrderLink id={data.associatedWithJob} />
             </Pair>
             {data.physicalNetworkInterfaces?.map(({ physicalNetworkInterfaceId: port, ipAddress }) => (
               <Pair key={port} label={text('Address.port', { number: portNumber(port) })}>

@@ -10,7 +10,7 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { places } from '../../place.ts';
-import { JobLink, LastContact, Software, State } from './cells.tsx';
+import { LastContact, OrderLink, Software, State } from './cells.tsx';
 import { nameOf, type RemoteDevice } from './devices.ts';
 import { TaskButtons } from './task-buttons.tsx';
 import { useTrouble } from './trouble.ts';
@@ -24,7 +24,7 @@ interface DeviceListProps {
 /** What rows are found by. */
 const searched = [
   { id: 'name', header: '', value: nameOf },
-  { id: 'job', header: '', value: ({ associatedWithJob }: RemoteDevice) => associatedWithJob },
+  { id: 'order', header: '', value: ({ associatedWithJob }: RemoteDevice) => associatedWithJob },
   { id: 'tags', header: '', value: ({ tags = {} }: RemoteDevice) => Object.entries(tags).flat().join('\n') },
 ];
 const none: readonly RemoteDevice[] = [];
@@ -67,10 +67,10 @@ export function DeviceList({ query, shown }: DeviceListProps) {
           cell: ({ managedDeviceId = '' }) => <Software of={managedDeviceId} />,
         },
         {
-          id: 'job',
-          header: text('RemoteDevices.job'),
+          id: 'order',
+          header: text('RemoteDevices.order'),
           from: 760,
-          cell: ({ associatedWithJob }) => <JobLink id={associatedWithJob} />,
+          cell: ({ associatedWithJob }) => <OrderLink id={associatedWithJob} />,
         },
       ]}
       keyOf={({ managedDeviceId = '' }) => managedDeviceId}

@@ -12,51 +12,59 @@ import { places } from '../../place.ts';
 import { useAccount, useJobData } from '../../vendor/data.ts';
 import { useChosen } from '../../vendor/use-chosen.ts';
 import { VendorPage } from '../../vendor/vendor-page.tsx';
-import { type Job, nameOf } from './job.ts';
-import { JobDetails } from './job-details.tsx';
-import { useJobState } from './states.ts';
+import { nameOf, type Order } from './order.ts';
+import { OrderDetails } from './order-details.tsx';
+import { useOrderState } from './states.ts';
 
 /** Orders of devices, and their returns. */
-export function Jobs() {
+export function Orders() {
   const text = useText();
   const query = useJobData('ListJobs', {});
-  const jobs = query.data?.JobListEntries;
-  const { table, pagination } = useFoundRows(jobs ?? [], { of: 'jobs', columns: byAge, sort: { column: 'created', descending: true } });
+  const orders = query.data?.JobListEntries;
+  const { table, pagination } = useFoundRows(orders ?? [], { of: 'orders', columns: byAge, sort: { column: 'created', descending: true } });
   const asked = useChosen();
   const newest = useSteady(table.rows[0]?.JobId);
   const chosen = asked ?? newest;
   return (
-    <VendorPage title={text('Navigation.jobs')} counter={jobs?.length} description={<About />} noAccount="Jobs.noAccount" query={query}>
+    <VendorPage
+      title={text('Navigation.orders')}
+      counter={orders?.length}
+      description={<About />}
+      noAccount="Orders.noAccount"
+      query={query}
+    >
       <div className="two-one">
         <List
-          name={text('Navigation.jobs')}
+          name={text('Navigation.orders')}
           header={null}
           columns={[
-            { id: 'job', header: text('Jobs.job'), cell: (job) => <JobLink job={job} isChosen={job.JobId === chosen} /> },
-            { id: 'state', header: text('Common.state'), cell: (job) => <JobState of={job.JobState} /> },
-            { id: 'model', header: text('Jobs.model'), from: 640, cell: ({ KorrinType = '' }) => sentenceCase(KorrinType) },
+            { id: 'order', header: text('Orders.order'), cell: (order) => <OrderLink order={order} isChosen={order.JobId === chosen} /> },
+            { id: 'state', header: text('Common.state'), cell: (order) => <OrderState of={order.JobState} /> },
+            { id: 'model', header: text('Orders.model'), from: 640, cell: ({ KorrinType = '' }) => sentenceCase(KorrinType) },
             {
               id: 'created',
-              header: text('Jobs.created'),
+              header: text('Orders.created'),
               from: 560,
               cell: ({ CreationDate }) => (CreationDate ? <Day at={CreationDate} /> : <NotKnown />),
             },
           ]}
           keyOf={({ JobId }) => JobId ?? ''}
-          rows={jobs && table.rows}
-          all={jobs}
+          rows={orders && table.rows}
+          all={orders}
           selected={new Set([chosen ?? ''])}
           query={query}
           pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}
-          empty={text('Jobs.none')}
+          empty={text('Orders.none')}
         />
-        {chosen && <JobDetails key={chosen} id={chosen} listed={jobs?.find(({ JobId }) => JobId === chosen)} isChosen={Boolean(asked)} />}
+        {chosen && (
+          <OrderDetails key={chosen} id={chosen} listed={orders?.find(({ JobId }) => JobId === chosen)} isChosen={Boolean(asked)} />
+        )}
       </div>
     </VendorPage>
   );
 }
 
-const byAge = [{ id: 'created', header: '', value: ({ CreationDate }: Job) => CreationDate?.getTime() }];
+const byAge = [{ id: 'created', header: '', value: ({ CreationDate }: Order) => CreationDate?.getTime() }];
 
 function About() {
   const text = useText();
@@ -65,18 +73,18 @@ function About() {
   if (!account?.profile) return null;
   return (
     <>
-      <Text id="Jobs.about" values={{ profile: account.profile }} />{' '}
-      {usage && text('Jobs.usage', { used: usage.KorrinsInUse, limit: usage.KorrinLimit })}
+      <Text id="Orders.about" values={{ profile: account.profile }} />{' '}
+      {usage && text('Orders.usage', { used: usage.KorrinsInUse, limit: usage.KorrinLimit })}
     </>
   );
 }
 
-function JobLink({ job, isChosen }: { job: Job; isChosen: boolean }) {
-  const { JobId = '', Description } = job;
+function OrderLink({ order, isChosen }: { order: Order; isChosen: boolean }) {
+  const { JobId = '', Description } = order;
   return (
     <div className="beside">
-      <Link href={places.job(JobId)} aria-current={isChosen}>
-        {nameOf(job)}
+      <Link href={places.order(JobId)} aria-current={isChosen}>
+        {nameOf(order)}
       </Link>
       {Description && (
         <Box as="span" color="text-body-secondary" padding="n">
@@ -87,7 +95,7 @@ function JobLink({ job, isChosen }: { job: Job; isChosen: boolean }) {
   );
 }
 
-function JobState({ of: state }: { of: string | undefined }) {
-  const { type, title } = useJobState()(state);
+function OrderState({ of: state }: { of: string | undefined }) {
+  const { type, title } = useOrderState()(state);
   return type ? <Status type={type}>{title}</Status> : title;
 }

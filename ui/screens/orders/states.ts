@@ -4,14 +4,14 @@ import { sentenceCase } from '../../parts/state-label.tsx';
 
 type Shown = readonly [StatusLabelProps['type'], MessageId];
 
-/** How jobs stand on their way from the order to the end. */
+/** How orders stand on their way from the first day to the last. */
 const way = {
-  New: ['pending', 'Jobs.ordered'],
-  PreparingDevice: ['pending', 'Jobs.beingPrepared'],
-  InTransitToCustomer: ['info', 'Jobs.onItsWayToYou'],
-  WithCustomer: ['success', 'Jobs.withYou'],
-  InTransitToBrenn: ['info', 'Jobs.onItsWayToBrenn'],
-  InProgress: ['pending', 'Jobs.dataOnTheirWay'],
+  New: ['pending', 'Orders.ordered'],
+  PreparingDevice: ['pending', 'Orders.beingPrepared'],
+  InTransitToCustomer: ['info', 'Orders.onItsWayToYou'],
+  WithCustomer: ['success', 'Orders.withYou'],
+  InTransitToBrenn: ['info', 'Orders.onItsWayToBrenn'],
+  InProgress: ['pending', 'Orders.dataOnTheirWay'],
   Complete: ['success', 'State.done'],
 } as const satisfies { readonly [state: string]: Shown };
 
@@ -24,7 +24,7 @@ export type Stage = keyof typeof way;
 export const placeOf = (state: Stage) => places.indexOf(state);
 
 /** Gives how a state is shown. One that Tessary does not know keeps the words of the vendor. */
-export function useJobState() {
+export function useOrderState() {
   const text = useText();
   return (state = '') => {
     const [type, id] = states.get(state) ?? [];
