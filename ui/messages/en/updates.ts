@@ -3,7 +3,7 @@ export const updates = {
   'Updates.AutoDownload': 'Download them',
   'Updates.AutoInstall': 'Install them',
   'Updates.AutoReboot': 'Restart when an update needs it',
-  'Updates.cancelUploadText': '{device} keeps the version that it has. Another upload begins anew.',
+  'Updates.cancelUploadText': '{device} keeps the version that it has. Another upload starts from the beginning.',
   'Updates.cancelUploadTitle': 'Cancel the upload to {device}?',
   'Updates.DAILY': 'Every day',
   'Updates.MONTHLY': 'Every month',
