@@ -52,7 +52,7 @@ export async function takePictures({ page, devices, ids, calls, show, takePictur
   await chooseUnlockMaterial(page, harbour.unlockMaterial);
   await take('unlock', heading('Unlock Harbour 3'), button(page, 'Unlock'));
   await press(page, 'Unlock');
-  await take('unlocking', heading('Harbour 3 is unlocking'), button(page, 'Stop waiting'));
+  await take('unlocking', heading('Harbour 3 is unlocking'), button(page, 'All devices'));
   await take('ready', heading('Harbour 3 is ready'), button(page, 'Open Harbour 3'));
 
   await press(page, 'Start file share');
