@@ -6,7 +6,9 @@ export interface EditedList {
 }
 
 /** What to send to a device that takes whole lists. It has the list `now`: what colleagues added or removed meanwhile stays so. */
-export const mergeInto = (now: readonly string[], { known, wanted }: EditedList) => [
-  ...wanted.filter((each) => now.includes(each) || !known.includes(each)),
-  ...now.filter((each) => !known.includes(each) && !wanted.includes(each)),
-];
+export function mergeInto(now: readonly string[], { known, wanted }: EditedList): string[] {
+  if (now.join() === known.join()) return [...wanted];
+  const kept = now.filter((each) => wanted.includes(each) || !known.includes(each));
+  const added = wanted.filter((each) => !known.includes(each) && !now.includes(each));
+  return [...kept, ...added];
+}

@@ -12,10 +12,11 @@ const kept = createKeptStore<{ readonly [device: string]: readonly Reached[] | u
 
 export function noteAddresses(device: string, service: string, { Status, Endpoints = [] }: DeviceAnswer<'DescribeService'>) {
   const addresses = Endpoints.flatMap(({ Host }) => Host || []);
-  if (Status?.State !== 'ACTIVE' || addresses.length === 0) return;
   const { [device]: all = [] } = kept.get();
   const before = all.find((each) => each.service === service);
-  if (before?.addresses.join() === addresses.join()) return;
+  // One that has never run is to use that of its last try again.
+  const isItsOwn = Status?.State === 'ACTIVE' || !before;
+  if (!isItsOwn || addresses.length === 0 || before?.addresses.join() === addresses.join()) return;
   kept.change({ [device]: [...all.filter((each) => each !== before), { service, addresses }] });
 }
 

@@ -58,6 +58,9 @@ const emptyForm: NetworkInterfaceFormState = {
 /** Milliseconds in which a network usually gives an address. */
 const timeout = 60_000;
 
+/** Milliseconds after which the form waits no longer for services that do not say which addresses they use. */
+const patience = 10_000;
+
 interface Purpose {
   /** The id of the service or instance that is to be reached there, if it has one yet. */
   user?: string | undefined;
@@ -81,13 +84,20 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
   const virtual = data?.VirtualNetworkInterfaces;
   const last = virtual?.find(({ IpAddress = '' }) => lastAddresses.includes(IpAddress));
   const lastPort = physical?.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === last?.PhysicalNetworkInterfaceId);
+  const isUnclear = !virtual || virtual.some(({ IpAddress }) => !IpAddress || usersOf(IpAddress) === undefined);
+  /** A service that is broken may never say what it uses. A device refuses an address that is taken. */
+  const isLate = useLate(isUnclear, patience);
+  const isFree = (address: string | undefined) => {
+    const users = usersOf(address);
+    return users === undefined && !isLate ? undefined : !users;
+  };
   /** Whether the address that a service had last can be chosen again, and undefined as long as nobody knows. */
   const isLastFree = () => {
     if (lastAddresses.length === 0) return false;
-    if (!virtual || !physical) return undefined;
-    if (!last || !lastPort) return false;
-    const users = usersOf(last.IpAddress);
-    return users === undefined ? undefined : users === '';
+    if (!virtual || !physical) return isLate ? false : undefined;
+    if (last && lastPort) return isFree(last.IpAddress);
+    // One may be about to get it from the network.
+    return virtual.every(({ IpAddress }) => IpAddress) || isLate ? false : undefined;
   };
   const canUseLast = useFirst(isLastFree(), form);
   const draft = useDraft(`${form}, interface`, canUseLast ? { ...emptyForm, vniSelectorState: VniSelectorState.USE_VNI } : emptyForm);
@@ -106,7 +116,7 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
     vniListStatus: virtual ? 'finished' : isError ? 'error' : 'loading',
     showNFSAlert: forFileShare,
   };
-  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => usersOf(IpAddress) === '');
+  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => isFree(IpAddress));
   const existing = state.selectedVNI ?? free.find((each) => each === last) ?? free.find(({ IpAddress }) => IpAddress) ?? free[0];
   const isExisting = state.vniSelectorState === VniSelectorState.USE_VNI;
   const existingNow = virtual?.find(({ VirtualNetworkInterfaceTyx: tyx }) => tyx === existing?.VirtualNetworkInterfaceTyx);
@@ -171,6 +181,7 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
     physicalInterface,
     existing,
     usersOf,
+    isFree,
     gonePort,
     goneAddress,
     /** It is not known yet whether the last address is free. The form waits for that, or for what the operator chooses. */
@@ -196,16 +207,15 @@ const knownOf = <Interface,>(all: readonly Interface[]) => (all.length > 0 ? all
 export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfaceFormProps) {
   const text = useText();
   const optionOf = usePortOption();
-  const { vniSelectorState, vniListStatus, physicalInterface, existing, gonePort, goneAddress, isChecking, usersOf, change } = form;
+  const { vniSelectorState, vniListStatus, physicalInterface, existing, gonePort, goneAddress, isChecking, usersOf, isFree, change } = form;
   useEffect(() => {
     // The one that the form shows by itself is as good as chosen: a colleague may take it, but not have it change.
     if (vniSelectorState === VniSelectorState.USE_VNI && !form.selectedVNI && existing) change({ selectedVNI: existing });
   });
   const ports = useSteady(knownOf(form.availablePhysicalInterfacesOnDevice)) ?? [];
   const virtual = useSteady(knownOf(form.availableVNIsOnInterface)) ?? [];
-  const isLate = useLate(isChecking, 10_000);
-  const isUnclear = isChecking || virtual.some(({ IpAddress }) => usersOf(IpAddress) === undefined);
-  const isPending = vniListStatus === 'loading' || (isChecking && vniListStatus === 'finished' && !isLate);
+  const isUnclear = virtual.some(({ IpAddress }) => isFree(IpAddress) === undefined);
+  const isPending = vniListStatus === 'loading' || isChecking;
   const noneFree = vniListStatus === 'error' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 
   const portField = (
@@ -242,7 +252,7 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
           const users = usersOf(IpAddress);
           const label = IpAddress ?? text('Address.noneYet');
           const description = users ?? text('Address.usersUnknown');
-          return { value: VirtualNetworkInterfaceTyx, label, description, disabled: users !== '' };
+          return { value: VirtualNetworkInterfaceTyx, label, description, disabled: !isFree(IpAddress) };
         })}
         value={goneAddress ? undefined : existing?.VirtualNetworkInterfaceTyx}
         placeholder={isChecking ? text('Address.checkingLast') : undefined}

@@ -5,6 +5,8 @@ export const clusters = {
   'Clusters.addressHint': 'Eine Adresse wie 192.0.2.10. Der Cluster muss das Gerät dort erreichen.',
   'Clusters.device': 'Gerät',
   'Clusters.inCluster': 'Im Cluster',
+  'Clusters.inTrouble': 'Der Zustand von {devices} ist nicht bekannt',
+  'Clusters.inTroubleText': 'Der Rest von {cluster} ist entsperrt. Was los ist, steht unter „Cluster“.',
   'Clusters.joining': 'Tritt bei',
   'Clusters.leaving': 'Tritt aus',
   'Clusters.lockedAgain': '{devices} {count, plural, one {ist} other {sind}} wieder gesperrt',

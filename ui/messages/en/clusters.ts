@@ -5,6 +5,8 @@ export const clusters = {
   'Clusters.addressHint': 'An address like 192.0.2.10. The cluster must reach the device there.',
   'Clusters.device': 'Device',
   'Clusters.inCluster': 'In the cluster',
+  'Clusters.inTrouble': 'The state of {devices} is not known',
+  'Clusters.inTroubleText': 'The rest of {cluster} is unlocked. See under “Clusters” what is the matter.',
   'Clusters.joining': 'Joining',
   'Clusters.leaving': 'Leaving',
   'Clusters.lockedAgain': '{devices} {count, plural, one {is} other {are}} locked again',

@@ -71,5 +71,6 @@ export async function endOfUnlocking(queries: QueryClient, cluster: ListedCluste
   // They were switched on later than the others.
   if (locked.length > 0 || bootstrap === 'LOCKED') return end('partlyLocked', locked);
   const silent = members.filter(isSilent);
-  return end(silent.length > 0 ? 'noAnswer' : 'unlocked', silent);
+  const isInTrouble = silent.some(({ condition }) => condition.problem?.kind !== 'silent');
+  return end(silent.length === 0 ? 'unlocked' : isInTrouble ? 'inTrouble' : 'noAnswer', silent);
 }

@@ -43,7 +43,9 @@ function useTellEnd(cluster: ListedCluster) {
       type: kind === 'lockedAgain' ? 'error' : 'warning',
       header: text(`Clusters.${kind}`, values),
       content: text(`Clusters.${kind}Text`, values),
-      action: kind !== 'noAnswer' && <TryAgain dialog={(onClose) => <UnlockClusterDialog cluster={cluster} onClose={onClose} />} />,
+      action: (kind === 'lockedAgain' || kind === 'partlyLocked') && (
+        <TryAgain dialog={(onClose) => <UnlockClusterDialog cluster={cluster} onClose={onClose} />} />
+      ),
     });
   };
 }

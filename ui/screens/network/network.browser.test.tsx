@@ -115,5 +115,5 @@ test('a time server that a colleague adds meanwhile stays', async () => {
   await userEvent.click(page.getByRole('button', { name: 'Add server' }));
   await userEvent.keyboard('time.harbour.example');
   await save();
-  await expect.poll(() => changes).toMatchObject([{ Servers: ['10.20.4.2', 'time.harbour.example', '10.20.4.3'] }]);
+  await expect.poll(() => changes).toMatchObject([{ Servers: ['10.20.4.2', '10.20.4.3', 'time.harbour.example'] }]);
 });

@@ -15,6 +15,8 @@ import { useServiceName } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
+import { ProblemAlert } from '../../parts/problem.tsx';
+import styles from './services.module.css';
 
 interface Fields extends Omit<DeviceAnswer<'GetNotificationConfiguration'>, 'Recipients'> {
   Password?: string;
@@ -66,45 +68,51 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
       size="large"
       title={text('Services.notificationsOf', { service: inSentence(serviceName) })}
       device={device}
+      canSubmit={query.data !== undefined}
       onSubmit={save}
       onClose={onClose}
     >
-      <Checkbox
-        label={text('Services.notify')}
-        checked={fields.Enabled ?? false}
-        onChange={({ target }) => change({ Enabled: target.checked })}
-      />
-      <ColumnLayout columns={2}>
-        <FieldWrapper label={text('Services.mailServer')}>{fieldOf('BrokerEndPoint')}</FieldWrapper>
-        <FieldWrapper label={text('Services.sender')}>{fieldOf('Sender')}</FieldWrapper>
-        <FieldWrapper label={text('Services.userName')}>{fieldOf('Username')}</FieldWrapper>
-        <FieldWrapper label={text('Services.password')} constraint={text('Services.secretHint')}>
-          {fieldOf('Password', { type: 'password' })}
-        </FieldWrapper>
-      </ColumnLayout>
-      <CertificateField onChange={(CaCertificate) => change({ CaCertificate })} />
-      <RowEditor
-        items={recipients}
-        fields={[
-          (recipient, index) => ({
-            label: text('Services.recipient'),
-            error: hasTried && isNoEmailAddress(recipient) && text('Services.noEmailAddress', { value: recipient.trim() }),
-            children: (
-              <Input
-                value={recipient}
-                inputMode="email"
-                autoComplete="off"
-                onChange={({ target }) => changeRecipients(recipients.map((each, at) => (at === index ? target.value : each)))}
-              />
-            ),
-          }),
-        ]}
-        nameOf={(recipient) => recipient || text('Services.newRecipient')}
-        onAdd={() => changeRecipients([...recipients, ''])}
-        onRemove={(index) => changeRecipients(recipients.filter((_, at) => at !== index))}
-        addLabel={text('Services.addRecipient')}
-        empty={text('Services.noRecipients')}
-      />
+      {!query.data && query.error && <ProblemAlert error={query.error} device={device} />}
+      <fieldset disabled={!query.data} className={`${styles.fields} ${query.data ? '' : 'stale'}`}>
+        <SpacingStack size="l">
+          <Checkbox
+            label={text('Services.notify')}
+            checked={fields.Enabled ?? false}
+            onChange={({ target }) => change({ Enabled: target.checked })}
+          />
+          <ColumnLayout columns={2}>
+            <FieldWrapper label={text('Services.mailServer')}>{fieldOf('BrokerEndPoint')}</FieldWrapper>
+            <FieldWrapper label={text('Services.sender')}>{fieldOf('Sender')}</FieldWrapper>
+            <FieldWrapper label={text('Services.userName')}>{fieldOf('Username')}</FieldWrapper>
+            <FieldWrapper label={text('Services.password')} constraint={text('Services.secretHint')}>
+              {fieldOf('Password', { type: 'password' })}
+            </FieldWrapper>
+          </ColumnLayout>
+          <CertificateField onChange={(CaCertificate) => change({ CaCertificate })} />
+          <RowEditor
+            items={recipients}
+            fields={[
+              (recipient, index) => ({
+                label: text('Services.recipient'),
+                error: hasTried && isNoEmailAddress(recipient) && text('Services.noEmailAddress', { value: recipient.trim() }),
+                children: (
+                  <Input
+                    value={recipient}
+                    inputMode="email"
+                    autoComplete="off"
+                    onChange={({ target }) => changeRecipients(recipients.map((each, at) => (at === index ? target.value : each)))}
+                  />
+                ),
+              }),
+            ]}
+            nameOf={(recipient) => recipient || text('Services.newRecipient')}
+            onAdd={() => changeRecipients([...recipients, ''])}
+            onRemove={(index) => changeRecipients(recipients.filter((_, at) => at !== index))}
+            addLabel={text('Services.addRecipient')}
+            empty={text(query.data ? 'Services.noRecipients' : 'Common.notKnownYet')}
+          />
+        </SpacingStack>
+      </fieldset>
     </Dialog>
   );
 }

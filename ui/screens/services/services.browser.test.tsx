@@ -113,12 +113,13 @@ test('a start whose answer was lost on the way is followed all the same', async 
 });
 
 test.each([
-  ['the last address again', '', 'virtual-1'],
-  ['a new address where another service has taken the last one', '10.20.4.60', 'new'],
-])('a service that is started again gets %s', async (_, takenAddress, expected) => {
+  ['the last address again', { State: 'ACTIVE', Host: '' }, 'virtual-1'],
+  ['the last address again beside a service that is broken and does not say where it is', { State: 'ERROR' }, 'virtual-1'],
+  ['a new address where another service has taken the last one', { State: 'ACTIVE', Host: '10.20.4.60' }, 'new'],
+])('a service that is started again gets %s', async (_, { State, Host }: { State: string; Host?: string }, expected) => {
   const services: Record<string, object> = {
     nfs: { Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] },
-    lodix: { Status: { State: 'ACTIVE' }, Endpoints: [{ Host: takenAddress }] },
+    lodix: { Status: { State }, Endpoints: Host === undefined ? undefined : [{ Host }] },
   };
   answers.ListServices = () => ({ ServiceIds: Object.keys(services) });
   answers.DescribeService = (input) => services[(input as { ServiceId: string }).ServiceId] ?? {};
@@ -136,10 +137,18 @@ test.each([
   await expect.element(send).toBeDisabled();
   const last = { VirtualNetworkInterfaceTyx: 'virtual-1', PhysicalNetworkInterfaceId: 'port-2', IpAddress: '10.20.4.60' };
   tellList({ VirtualNetworkInterfaces: [{ ...last, VirtualNetworkInterfaceTyx: 'virtual-0', IpAddress: '10.20.4.59' }, last] });
-  await expect.element(send).toBeEnabled();
+  await expect.element(send, { timeout: 12_000 }).toBeEnabled();
   await start();
   await expect.poll(() => calls.at(-1)).toMatch(/^StartService/);
   expect(calls.at(-1)).toContain(`["${expected}"]`);
+});
+
+test('a file share that a colleague has started meanwhile is left as it is', async () => {
+  await openForm();
+  answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.206' }] });
+  await start();
+  await expect.element(page.getByText(/runs already.*at 10.20.4.206: somebody else/).first()).toBeVisible();
+  expect(calls.join()).not.toContain('StartService');
 });
 
 test('where a colleague starts the file share at the same time, the address is told at which it runs', async () => {
@@ -194,5 +203,5 @@ test('a recipient without an email address is refused at its field, and one that
   answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example', 'chief@harbour.example'] });
   await userEvent.fill(recipient, ' pier9@harbour ');
   await userEvent.keyboard('{Enter}');
-  await expect.poll(() => calls).toEqual([expect.stringContaining('["crew@harbour.example","pier9@harbour","chief@harbour.example"]')]);
+  await expect.poll(() => calls).toEqual([expect.stringContaining('["crew@harbour.example","chief@harbour.example","pier9@harbour"]')]);
 });

@@ -113,16 +113,15 @@ export function StartService({ service, networkInterface, onClose }: StartServic
         ServiceConfiguration: AllowedHosts && { AllowedHosts },
         Autostart: startsWithDevice,
       });
-      if (!started) return;
-      const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [] } = started;
+      const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], isOfColleague } = started;
       if (State !== 'ACTIVE') return fail(text('Services.says', { device: device.name, details }));
-      // A colleague may have started it elsewhere at the same time.
+      // A colleague may have started it elsewhere.
       const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
       const address = endpoint?.Host ?? chosen.IpAddress ?? '–';
       tell({
         ...news,
-        type: 'success',
-        content: <Text id="Services.started" values={{ service: name, address }} />,
+        type: isOfColleague ? 'info' : 'success',
+        content: <Text id={isOfColleague ? 'Services.startedByColleague' : 'Services.started'} values={{ service: name, address }} />,
         action: <CopyAddress address={address} />,
       });
       if (form.current) close();
