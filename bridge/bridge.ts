@@ -1,5 +1,6 @@
 import { randomUUID, X509Certificate } from 'node:crypto';
 import { join } from 'node:path';
+import type { Client } from '../service-client/runtime/client.ts';
 import { openDocuments } from '../service-client/runtime/documents.ts';
 import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
@@ -142,13 +143,15 @@ export function openBridge(options: BridgeOptions) {
   async function callCompute(id: string, operation: string, input: object): Promise<object> {
     const opening = computes.get(id) ?? openCompute(linkTo(id), computeDocuments, { onEnd: onDeviceCallEnd, onFailure: failures.note });
     computes.set(id, opening);
+    let client: Client | undefined;
     try {
-      const client = await opening;
+      client = await opening;
       return await wholeList(client, operation, input);
     } catch (error) {
       // It may have moved, or have other keys: the next call asks the device again.
       computes.delete(id);
-      throw error;
+      const { kind } = problemOf(error);
+      throw client && (kind === 'silent' || kind === 'outOfOrder') ? new ProblemError({ kind: 'silentCompute' }) : error;
     }
   }
 

@@ -369,6 +369,8 @@ export type Problem =
   | { readonly kind: 'noAddress' }
   /** The device's compute service does not run, or tells no address. */
   | { readonly kind: 'noCompute' }
+  /** The compute service does not answer. The device itself may. */
+  | { readonly kind: 'silentCompute' }
   /** No device of a cluster is confirmed by the others as a member. It was told nothing. */
   | { readonly kind: 'noSpeaker' }
   /** The operator called it off. */

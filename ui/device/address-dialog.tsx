@@ -24,6 +24,7 @@ export function AddressDialog({ device, onClose }: { device: Device; onClose: ()
     <Dialog
       title={text('Device.changeAddressTitle', { device: distinctName })}
       act={text('Device.changeAddress')}
+      device={device.name}
       onSubmit={follow}
       onClose={onClose}
     >

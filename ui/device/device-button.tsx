@@ -9,8 +9,11 @@ export function useDisabledReason({ evenLocked = false } = {}) {
   const text = useText();
   const problemText = useProblemText();
   const { name: device, isReachable, status } = useDevice();
-  if (status.problem) return problemText(status.problem, device).title;
-  return isReachable || evenLocked ? undefined : text('Device.isLocked', { device });
+  const { problem, lockState } = status;
+  // What has too much to answer takes a call all the same, a moment later.
+  const isBusy = problem?.kind === 'busy';
+  if (problem && !isBusy) return problemText(problem, device).title;
+  return isReachable || evenLocked || (isBusy && lockState === 'UNLOCKED') ? undefined : text('Device.isLocked', { device });
 }
 
 /** A button for what needs the device. While the device does not answer it is disabled, and says why. */

@@ -92,8 +92,8 @@ export function Silence() {
       >
         {problem.kind === 'silent' && time
           ? text('Problem.silent.since', { time })
-          : problem.kind === 'outOfOrder'
-            ? text('Problem.outOfOrder.lasting')
+          : problem.kind === 'outOfOrder' || problem.kind === 'busy'
+            ? text(`Problem.${problem.kind}.lasting`)
             : message.text}{' '}
         <GuideLink model={status.description?.DeviceType} part="trouble" />
       </Alert>

@@ -31,6 +31,7 @@ export function TrustDialog({ device, fingerprint, onClose }: TrustDialogProps) 
     <Dialog
       title={text('Problem.certificate.title', { device: name })}
       act={text('Trust.again')}
+      device={name}
       problem={(error) => (
         <ProblemAlert
           error={error}

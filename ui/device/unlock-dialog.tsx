@@ -52,6 +52,7 @@ export function UnlockDialog({ device, send, onClose, children }: UnlockDialogPr
     <Dialog
       title={text('UnlockDialog.title', { device: distinctName })}
       act={text('Button.unlock')}
+      device={device.name}
       problem={(error) => <UnlockProblem error={error} device={device.name} />}
       onSubmit={unlock}
       onClose={onClose}

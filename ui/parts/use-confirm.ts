@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useText } from '../messages/text.tsx';
 import { tell } from '../news.tsx';
-import { problemOf, useProblemText } from './problem.tsx';
+import { isLost, problemOf, useProblemText } from './problem.tsx';
 import { showAtOnce } from './steady.ts';
 
 interface Confirmed {
@@ -23,6 +23,14 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
     isClosed.current = true;
     onClose();
   };
+  const tellFailure = (error: unknown) => {
+    const problem = problemText(problemOf(error), device);
+    const news = { device: device && what.includes(device) ? undefined : device };
+    if (isLost(error)) {
+      const content = `${problem.title}. ${text('Common.maybeDone')}`;
+      tell({ ...news, type: 'warning', header: text('Common.notCertain', { what }), content });
+    } else tell({ ...news, type: 'error', header: text('Common.notDone', { what }), content: problem.reason });
+  };
   const confirm = async () => {
     setBusy(true);
     setError(undefined);
@@ -31,12 +39,8 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
       // An operator who closed this dialog before may have opened another one, which `onClose` would close.
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {
-      const content = problemText(problemOf(reason), device).reason;
-      if (isClosed.current) {
-        const isNamed = device !== undefined && what.includes(device);
-        return tell({ type: 'error', device: isNamed ? undefined : device, header: text('Common.notDone', { what }), content });
-      }
-      setError(reason);
+      if (!isClosed.current) setError(reason);
+      else tellFailure(reason);
     }
     setBusy(false);
   };

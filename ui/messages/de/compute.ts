@@ -34,9 +34,6 @@ export const compute = {
   'Compute.instances': 'Instanzen',
   'Compute.isDetached': 'Es ist nicht mehr an {instance} angeschlossen.',
   'Compute.isRebooting': '{instance} startet neu',
-  'Compute.isSilent': 'Der Rechendienst auf {device} antwortet nicht',
-  'Compute.isSilentText':
-    'Das Gerät selbst antwortet. Bleibt es so, dann halten Sie den Rechendienst unter „Dienste“ an, und starten Sie ihn wieder.',
   'Compute.kind': 'Art',
   'Compute.lastStart': 'Letzter Start',
   'Compute.latestVersion': 'Neueste',

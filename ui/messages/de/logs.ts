@@ -40,7 +40,7 @@ export const logs = {
   'Logs.notSaved': 'Protokoll nicht gespeichert',
   'Logs.notShown': 'Der Ordner lässt sich nicht öffnen',
   'Logs.notShownText': 'Suchen Sie {file} dort, wo Sie es gespeichert haben.',
-  'Logs.otherSize': 'Die Datei hat {actual}, das Gerät hatte aber {told} genannt. Sehen Sie nach, ob sie vollständig ist.',
+  'Logs.otherSize': 'Die Datei hat {actual}, das Gerät hatte aber {told} angekündigt. Sehen Sie nach, ob sie vollständig ist.',
   'Logs.save': '{name} speichern',
   'Logs.saveAgain': 'Noch einmal speichern',
   'Logs.saved': 'Gespeichert',

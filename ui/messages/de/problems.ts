@@ -7,17 +7,18 @@ export const problems = {
   'Problem.badAddress.text': 'Geben Sie eine Adresse wie 192.0.2.10 oder einen Rechnernamen ein, bei Bedarf mit Port: 192.0.2.10:8443',
   'Problem.busy.title': '{device} ist gerade ausgelastet',
   'Problem.busy.text': 'Es kommen mehr Anfragen, als sich beantworten lassen. Versuchen Sie es in einer Minute noch einmal.',
+  'Problem.busy.lasting': 'Es hat mehr zu beantworten, als es schafft. Tessary versucht es weiter.',
   'Problem.cancelled.title': 'Das wurde abgebrochen',
   'Problem.cancelled.text': 'Sie können es neu beginnen.',
   'Problem.certificate.title': '{device} zeigt ein anderes Zertifikat',
   'Problem.certificate.text':
     'Wurde es erneuert, dann fragen Sie den, der das Gerät betreut, nach dem Fingerabdruck: Ist es derselbe, vertrauen Sie dem Zertifikat wieder. Wenn nicht, steht vielleicht jemand zwischen Ihnen und dem Gerät: Hören Sie hier auf.',
   'Problem.emptyFile.title': 'Es kam eine leere Datei',
-  'Problem.emptyFile.text': '{device} hat nichts geschickt, obwohl es eine Größe nennt. Versuchen Sie es in einer Minute noch einmal.',
+  'Problem.emptyFile.text': '{device} hatte eine mit Inhalt angekündigt. Versuchen Sie es in einer Minute noch einmal.',
   'Problem.endlessList.text': 'Tessary liest sie nicht weiter. Versuchen Sie es später noch einmal.',
   'Problem.endlessList.title': '{device} sendet eine Liste ohne Ende',
   'Problem.failed.title': 'Bei {device} ist ein Fehler aufgetreten',
-  'Problem.failed.text': 'Versuchen Sie es in einer Minute noch einmal. {device} meldet: {message}',
+  'Problem.failed.text': '{device} meldet: „{message}“ Versuchen Sie es in einer Minute noch einmal.',
   'Problem.foundKeys.title': 'Ein Zugangsschlüssel kommt aus dem Netz',
   'Problem.foundKeys.text':
     'Dieser Computer hat keinen Zugangsschlüssel, aber das Netz bietet einen an. Auf einer Maschine, die bei Brenn läuft, ist das richtig. Überall sonst gehört er vielleicht einem Fremden, der dann sieht, was Sie tun.',
@@ -41,7 +42,8 @@ export const problems = {
   'Problem.noSpeaker.text':
     'Sie bestätigen einander nicht, oder die meisten schweigen. Nichts wurde gesendet: Wählen Sie, an welches es gehen soll.',
   'Problem.notSaved.title': 'Das wurde nicht gespeichert',
-  'Problem.notSaved.text': 'Prüfen Sie, wer dort schreiben darf, oder wählen Sie einen anderen Ordner. Grund: {message}',
+  'Problem.notSaved.text':
+    'Dieser Computer meldet: „{message}“ Prüfen Sie den Ordner und wer dort schreiben darf, oder wählen Sie einen anderen.',
   'Problem.notSaved.full': 'Die Festplatte dieses Computers ist voll. Schaffen Sie Platz, oder wählen Sie einen anderen Ordner.',
   'Problem.otherDevice.title': 'Statt {device} antwortet ein anderes Gerät',
   'Problem.otherDevice.text':
@@ -59,6 +61,9 @@ export const problems = {
   'Problem.silent.shutDown':
     '{device} wurde heruntergefahren. Zum Starten drücken Sie seinen Einschaltknopf. Sie sehen den letzten Stand ({time}).',
   'Problem.silent.since': 'Sie sehen den letzten Stand ({time}). Prüfen Sie Strom und Netzwerkkabel. Tessary versucht es weiter.',
+  'Problem.silentCompute.title': 'Der Rechendienst auf {device} antwortet nicht',
+  'Problem.silentCompute.text':
+    'Bleibt es so, während das Gerät selbst antwortet, dann halten Sie den Rechendienst unter „Dienste“ an, und starten Sie ihn wieder.',
   'Problem.unencrypted.title': '{address} ist unverschlüsselt',
   'Problem.unencrypted.text': 'Andere könnten lesen, was Sie senden.',
   'Problem.unexpected.title': 'Das hat nicht geklappt',
@@ -67,6 +72,5 @@ export const problems = {
   'Problem.unreadable.title': 'Die Antworten von {device} kommen beschädigt an',
   'Problem.unreadable.text': 'Prüfen Sie das Netzwerkkabel.',
   'Problem.webPage.title': 'Statt einer Antwort kam eine Webseite',
-  'Problem.webPage.text':
-    'Etwas antwortet anstelle von {device}, etwa die Anmeldeseite eines Netzes. Öffnen Sie diese Seite zuerst in einem Browser.',
+  'Problem.webPage.text': 'Vielleicht ist es die Anmeldeseite eines Netzes. Öffnen Sie diese Seite zuerst in einem Browser.',
 };

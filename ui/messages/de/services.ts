@@ -13,7 +13,7 @@ export const services = {
   'Services.newRecipient': 'neuer Empfänger',
   'Services.noCertificate': '{file} enthält kein Zertifikat. Wählen Sie eine Textdatei, die mit BEGIN CERTIFICATE beginnt.',
   'Services.noEmailAddress': '{value} ist keine E-Mail-Adresse. Geben Sie eine wie crew@harbour.example ein.',
-  'Services.noEnd': 'Das Gerät sagt nicht, dass der Dienst läuft. Er kann noch starten: Sehen Sie in der Liste nach seinem Zustand.',
+  'Services.noEnd': 'Das Gerät meldet nicht, dass der Dienst läuft. Er kann noch starten: Sehen Sie in der Liste nach seinem Zustand.',
   'Services.noPasswords': 'Eine Dateifreigabe hat keine Passwörter',
   'Services.noPasswords.everyone':
     'Noch ist kein Rechner zugelassen. So kann jeder, der diese Adresse erreicht, die Dateien lesen, ändern und löschen.',

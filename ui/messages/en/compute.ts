@@ -34,8 +34,6 @@ export const compute = {
   'Compute.instances': 'Instances',
   'Compute.isDetached': 'It is no longer attached to {instance}.',
   'Compute.isRebooting': '{instance} is restarting',
-  'Compute.isSilent': 'Compute on {device} does not answer',
-  'Compute.isSilentText': 'The device itself does. If this lasts, stop compute under “Services” and start it again.',
   'Compute.kind': 'Kind',
   'Compute.lastStart': 'Last start',
   'Compute.latestVersion': 'Latest',

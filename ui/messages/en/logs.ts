@@ -38,7 +38,7 @@ export const logs = {
   'Logs.notSaved': 'Log not saved',
   'Logs.notShown': 'The folder does not open',
   'Logs.notShownText': 'Look for {file} where you saved it.',
-  'Logs.otherSize': 'The file has {actual}, but the device had told {told}. Look whether it is whole.',
+  'Logs.otherSize': 'The file has {actual}, but the device announced {told}. Look whether it is whole.',
   'Logs.save': 'Save {name}',
   'Logs.saveAgain': 'Save again',
   'Logs.saved': 'Saved',

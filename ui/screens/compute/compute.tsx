@@ -28,7 +28,7 @@ export function Compute() {
 function useIsSilent() {
   const { isReachable } = useDevice();
   const query = useInstances();
-  return isReachable && query.error !== null && problemOf(query.error).kind === 'silent' && isOutdated(query);
+  return isReachable && query.error !== null && problemOf(query.error).kind === 'silentCompute' && isOutdated(query);
 }
 
 function Silence() {
@@ -36,8 +36,8 @@ function Silence() {
   const { name: device } = useDevice();
   if (!useIsSilent()) return null;
   return (
-    <Alert type="warning" role="alert" header={text('Compute.isSilent', { device })} action={<OpenServices />}>
-      {text('Compute.isSilentText')}
+    <Alert type="warning" role="alert" header={text('Problem.silentCompute.title', { device })} action={<OpenServices />}>
+      {text('Problem.silentCompute.text')}
     </Alert>
   );
 }

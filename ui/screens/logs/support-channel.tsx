@@ -63,6 +63,7 @@ function ChannelDialog({ act, onClose }: { act: Act; onClose: () => void }) {
     <Dialog
       title={text(`Logs.channel.${act}.title`, { device })}
       act={text(`Logs.channel.${act}`)}
+      device={device}
       problem={(error) => (
         <ProblemAlert
           error={error}

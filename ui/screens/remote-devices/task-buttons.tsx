@@ -49,6 +49,7 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
         <Question
           title={text('RemoteDevices.rebootTitle', values)}
           act={text('RemoteDevices.rebootTask', values)}
+          device="Brenn"
           problem={(error) => <VendorProblem error={error} title={text('RemoteDevices.notRebooted', values)} />}
           onConfirm={reboot}
           onClose={() => setAsking(false)}

@@ -121,6 +121,7 @@ export function Tasks() {
           title={text('RemoteDevices.cancelTitle', { task: distinctName(cancelled) })}
           act={text('RemoteDevices.cancelAct')}
           back={text('Button.keepGoing')}
+          device="Brenn"
           problem={(error) => <VendorProblem error={error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancelled) })} />}
           onConfirm={() => cancel(cancelled)}
           onClose={() => setCancelled(undefined)}

@@ -24,7 +24,7 @@ type Certificate = NonNullable<DeviceAnswer<'ListCertificates'>['Certificates']>
 /** What the device shows to those who call its services. */
 export function Certificates() {
   const text = useText();
-  const tellFailure = useTellFailure();
+  const tellFailure = useTellFailure({ isQuestion: true });
   const { id, name } = useDevice();
   const isWide = useIsWide();
   const query = useDeviceData('ListCertificates', {});

@@ -7,7 +7,7 @@ import { useText } from '../../messages/text.tsx';
 export function useSecrets() {
   const text = useText();
   const { id } = useDevice();
-  const tellFailure = useTellFailure();
+  const tellFailure = useTellFailure({ isQuestion: true });
   /** By access key. One that is still to come from the device is undefined. */
   const [secrets, setSecrets] = useState<ReadonlyMap<string, string | undefined>>(new Map());
   const hide = (key: string) => setSecrets((before) => new Map([...before].filter(([shown]) => shown !== key)));

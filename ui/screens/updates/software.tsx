@@ -25,7 +25,7 @@ export function Software() {
   const { id, name } = useDevice();
   const { stage, version, software } = useUpdate(id);
   const { latest, isNewer, dataUpdatedAt, refetch } = useLatestVersion();
-  const tellFailure = useTellFailure();
+  const tellFailure = useTellFailure({ isQuestion: true });
   const check = useMutation({ mutationFn: () => refetch({ throwOnError: true }), onError: tellFailure(text('Updates.notChecked')) });
   const download = useDownload();
   const upload = useUpload();
