@@ -30,6 +30,9 @@ export interface VendorOptions extends Pick<Client, 'onEnd' | 'onFailure'> {
   readonly endpoint?: ClientOptions['endpoint'];
 }
 
+/** Milliseconds after which a question counts as lost. It is asked again soon. */
+const patience = 10_000;
+
 /** Entries that an answer of a list may have. Each further answer is a call of its own. */
 const pageSize = 100;
 
@@ -121,8 +124,9 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
         ...usual,
         onAskedToWait: pace.slowDown,
         async send(request, options) {
-          if (isQuestion) await pace.turn();
-          return usual.send(request, options);
+          if (!isQuestion) return usual.send(request, options);
+          await pace.turn();
+          return usual.send(request, { ...options, timeout: patience });
         },
       };
       const input = service === 'VirraDeviceManagement' && operation.startsWith('List') ? { maxResults: pageSize, ...given } : given;

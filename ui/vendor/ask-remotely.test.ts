@@ -40,7 +40,8 @@ test('of many questions a few are asked at a time, first for what is in sight, a
   );
   leaving.abort();
   const ended = Promise.allSettled(all);
-  expect(await answerAll()).toBe(4);
-  expect(asked).toEqual(['1', '2', '3', '4', '7', 'ListDevices', 'DescribeTask', '5', '6']);
+  // The list waits for no device.
+  expect(await answerAll()).toBe(5);
+  expect(asked).toEqual(['1', '2', '3', '4', 'ListDevices', '7', 'DescribeTask', '5', '6']);
   expect((await ended).filter(({ status }) => status === 'rejected')).toHaveLength(2);
 });

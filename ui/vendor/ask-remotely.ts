@@ -3,7 +3,7 @@ import type { RemoteAnswer, RemoteInput, RemoteOperation } from '../../bridge/co
 interface Question {
   readonly operation: RemoteOperation;
   /** The id of the task or the device that it is about. */
-  readonly subject: string | undefined;
+  readonly subject: string;
   readonly start: () => void;
 }
 
@@ -30,7 +30,7 @@ function findNext() {
   };
   const inSight = new Set([...places].flatMap(([element, subject]) => (isInSight(element) ? subject : [])));
   return (
-    questions.find(({ subject }) => !subject || inSight.has(subject)) ??
+    questions.find(({ subject }) => inSight.has(subject)) ??
     // The operator may wait for the end of a task.
     questions.find(({ operation }) => operation !== 'DescribeDevice') ??
     questions[0]
@@ -44,9 +44,12 @@ export async function askRemotely<Name extends RemoteOperation>(
   signal?: AbortSignal,
 ): Promise<RemoteAnswer<Name>> {
   const { taskId, managedDeviceId }: { taskId?: string; managedDeviceId?: string } = input;
+  const subject = taskId ?? managedDeviceId;
+  // All else on the page hangs on the lists.
+  if (!subject) return bridge.callRemoteDevices({ operation, input });
   if (running === mostAtOnce) {
     await new Promise<void>((start, reject) => {
-      const question = { operation, subject: taskId ?? managedDeviceId, start };
+      const question = { operation, subject, start };
       waiting.add(question);
       signal?.addEventListener('abort', () => {
         waiting.delete(question);

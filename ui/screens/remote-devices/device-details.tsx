@@ -1,4 +1,5 @@
 import { KeyValuePairs, Pair } from '../../../ui-kit/display/key-value-pairs/key-value-pairs.tsx';
+import { StatusLabel } from '../../../ui-kit/display/status-label/status-label.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { portNumber } from '../../device/ports.ts';
@@ -26,7 +27,12 @@ export function DeviceDetails({ id }: { id: string }) {
       actions={<Button variant="icon" icon="close" aria-label={text('Button.close')} onClick={() => go(places.remoteDevices)} />}
     >
       <SpacingStack ref={shows(id)} size="l">
-        {!data && error && <VendorProblem error={error} title={text('RemoteDevices.noDetails', { device })} />}
+        {!data &&
+          (error ? (
+            <VendorProblem error={error} title={text('RemoteDevices.noDetails', { device })} />
+          ) : (
+            <StatusLabel type="loading">{text('Common.loading', { things: device })}</StatusLabel>
+          ))}
         {data?.deviceCapacities?.map((capacity) => (
           <Capacity key={capacity.name} {...capacity} />
         ))}

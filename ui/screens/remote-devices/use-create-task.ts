@@ -42,8 +42,10 @@ export function useCreateTask() {
         });
     };
     void tellEnd();
-    await queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] });
-    if (location.hash.startsWith(places.remoteDevices)) showAtOnce();
+    // A vendor that is busy gives the new list late.
+    void queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] }).then(() => {
+      if (location.hash.startsWith(places.remoteDevices)) showAtOnce();
+    });
   };
 }
 

@@ -13,6 +13,7 @@ import { useText } from '../../messages/text.tsx';
 import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
+import { useLastError } from '../../parts/use-last-error.ts';
 import { useAccount, vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 
@@ -69,7 +70,9 @@ export function Account() {
           </FieldWrapper>
         </ColumnLayout>
         {change.error && <ProblemAlert error={change.error} />}
-        {account?.region && <SignIn account={account} onAcceptFoundKeys={() => change.mutate(() => bridge.acceptFoundKeys())} />}
+        {account?.region && (
+          <SignIn key={`${profile} ${region}`} account={account} onAcceptFoundKeys={() => change.mutate(() => bridge.acceptFoundKeys())} />
+        )}
       </SpacingStack>
     </Container>
   );
@@ -92,7 +95,8 @@ function SignIn({ account, onAcceptFoundKeys }: SignInProps) {
       await queries.invalidateQueries({ queryKey: ['account'] });
     }
   };
-  const { error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });
+  const query = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });
+  const error = useLastError({ error: query.error, isAnswered: query.data !== undefined });
   const { answeredAt, keysFrom, credentialsFile: file } = account;
   const problem = error ? problemOf(error).kind : undefined;
   if (problem === 'noAccount') return <Status type="warning">{text('Account.noKey', { file })}</Status>;

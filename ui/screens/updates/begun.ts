@@ -6,8 +6,8 @@ export interface Begun {
   readonly isUpload: boolean;
   /** When the step began that runs. */
   readonly at: number;
-  /** As long as the package is being sent: the version that the device had before. */
-  readonly sending?: { readonly from: string | undefined };
+  /** As long as the package is being sent: the version that the device had before, and that of an earlier package. */
+  readonly sending?: { readonly from: string | undefined; readonly ready: string | undefined };
   /** The versions, once it is being installed. */
   readonly install?: { readonly from: string | undefined; readonly to: string | undefined };
 }

@@ -15,7 +15,7 @@ async function openAfterCut() {
   const describeDevice = async () => ({ lockState: software ? 'UNLOCKED' : 'LOCKED', answeredAt: new Date(), software });
   const listDevices = async () => ({ devices: [{ id, name: 'Harbour 3' }], known: {} });
   Object.assign(globalThis, { bridge: { describeDevice, listDevices, listTransfers: async () => [] } });
-  remember(id, { isUpload: true, at: Date.now() - 3_600_000, sending: { from: '4.2.1' } });
+  remember(id, { isUpload: true, at: Date.now() - 3_600_000, sending: { from: '4.2.1', ready: '4.3.0' } });
   const client = new QueryClient();
   await render(
     <Kit>
@@ -29,12 +29,15 @@ async function openAfterCut() {
 }
 const news = page.getByRole('listitem');
 
-test('a package that was cut off is told once, when the device has said that it has none', async () => {
+test.each([
+  ['it has none', { InstalledVersion: '4.2.1', InstallState: 'INSTALLED' }],
+  ['it has the one from before', { InstalledVersion: '4.2.1', InstallState: 'READY', InstallingVersion: '4.3.0' }],
+])('a package that was cut off is told once, when the device has said that %s', async (_, now) => {
   software = undefined;
   const { client, isRemembered } = await openAfterCut();
   await expect.poll(() => client.isFetching()).toBe(0);
   expect(news.query()).toBeNull();
-  software = { InstalledVersion: '4.2.1', InstallState: 'INSTALLED' };
+  software = now;
   await client.invalidateQueries();
   await expect.element(news).toHaveTextContent('Harbour 3: Package not uploaded');
   expect(isRemembered()).toBe(false);
@@ -43,7 +46,7 @@ test('a package that was cut off is told once, when the device has said that it 
 
 test.each([
   ['the device runs a newer version', { InstalledVersion: '4.3.0', InstallState: 'INSTALLED' }],
-  ['another package is there', { InstalledVersion: '4.2.1', InstallState: 'READY' }],
+  ['another package is there', { InstalledVersion: '4.2.1', InstallState: 'READY', InstallingVersion: '4.4.0' }],
 ])('a package that was cut off is not told when %s by now', async (_, now) => {
   software = now;
   const { isRemembered } = await openAfterCut();

@@ -36,8 +36,9 @@ function Follow({ device: { id, name } }: { device: Device }) {
     const place = places.device(id, 'updates');
     if (stage && cutOff) {
       remember(id);
+      const isEarlierPackage = stage === 'ready' && cutOff.ready !== undefined && software?.InstallingVersion === cutOff.ready;
       // The device may have got that package all the same, or a later one.
-      if (stage !== 'done' || isNewer(software?.InstalledVersion, cutOff.from)) return;
+      if ((stage !== 'done' && !isEarlierPackage) || isNewer(software?.InstalledVersion, cutOff.from)) return;
       const action = <Button href={place}>{text('Navigation.updates')}</Button>;
       return tell({
         id: key,

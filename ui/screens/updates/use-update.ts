@@ -58,7 +58,7 @@ export function useUpload() {
   return useMutation({
     mutationFn: async (chosen: File | Transfer) => {
       const begun = { isUpload: true, at: Date.now() };
-      remember(id, { ...begun, sending: { from: status.software?.InstalledVersion } });
+      remember(id, { ...begun, sending: { from: status.software?.InstalledVersion, ready: status.software?.InstallingVersion } });
       const uploading =
         chosen instanceof File ? bridge.uploadUpdate({ id, file: chosen }) : bridge.uploadAgain({ id, transfer: chosen.id });
       // Also when it fails. Only when Tessary is closed does this not come to its end.
