@@ -30,6 +30,7 @@ export const devices = {
   'Devices.summary.unlocked': '{count} entsperrt',
   'Devices.summary.unlocking': '{count, plural, one {# wird} other {# werden}} entsperrt',
   'Devices.summary.faulty': '{count} mit Störung',
+  'Devices.summary.busy': '{count} ausgelastet',
   'Devices.updateFailed': 'Update fehlgeschlagen',
   'Devices.updateReady': 'Update bereit',
 };

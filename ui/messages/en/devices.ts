@@ -30,6 +30,7 @@ export const devices = {
   'Devices.summary.unlocked': '{count} unlocked',
   'Devices.summary.unlocking': '{count} unlocking',
   'Devices.summary.faulty': '{count} with a fault',
+  'Devices.summary.busy': '{count} busy',
   'Devices.updateFailed': 'Update failed',
   'Devices.updateReady': 'Update ready',
 };

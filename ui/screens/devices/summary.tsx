@@ -2,10 +2,10 @@ import { useText } from '../../messages/text.tsx';
 import styles from './devices.module.css';
 import type { DeviceRow } from './rows.ts';
 
-const states = ['unlocked', 'unlocking', 'locked', 'silent', 'faulty', 'unknown'] as const;
+const states = ['unlocked', 'unlocking', 'locked', 'busy', 'silent', 'faulty', 'unknown'] as const;
 
 function stateOf({ condition: { lockState, problem } }: DeviceRow) {
-  if (problem) return problem.kind === 'silent' ? 'silent' : 'faulty';
+  if (problem) return problem.kind === 'silent' || problem.kind === 'busy' ? problem.kind : 'faulty';
   return states.find((state) => state.toUpperCase() === lockState) ?? 'unknown';
 }
 
