@@ -44,6 +44,7 @@ test('the log tells once that a device fails in some way, and when it answers ag
 test.each([
   ['restart', 'RebootDevice', 'UNLOCKED', undefined, true],
   ['restart', 'RebootDevice', 'UNLOCKED', 'cut', true],
+  ['restart', 'RebootDevice', 'UNLOCKED', 'half-json', true],
   ['restart', 'RebootDevice', 'UNLOCKED', 'out-of-reach', false],
   ['restart', 'RebootDevice', 'LOCKED', 'out-of-reach', undefined],
   [undefined, 'ShutdownDevice', 'UNLOCKED', 'out-of-reach', false],

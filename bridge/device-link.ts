@@ -3,7 +3,7 @@ import type { Input, OperationName, Output } from '../service-client/definition/
 import type { model } from '../service-client/models/device.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
-import { ConnectionError, hasNotArrived, SilenceError } from '../service-client/runtime/errors.ts';
+import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
 import { absences, openAbsence } from './absence.ts';
@@ -25,6 +25,9 @@ const longestLook = 200_000;
 
 /** Whether there is no connection any more. A device that only takes long for an answer may be well. */
 const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(error instanceof SilenceError) || hasNotArrived(error));
+
+/** Whether the device has accepted what it was told, though the rest of its answer is damaged. */
+const saysYes = (error: unknown) => !(error instanceof ServiceError) && Number(statusOf(error)) < 300;
 
 /** The connection to one device, and what is known of its state. */
 export interface DeviceLink {
@@ -232,6 +235,7 @@ export function openDeviceLink({
       const wasUnlocked = status.lockState === 'UNLOCKED' && !status.problem;
       let isAccepted = true;
       const output = await wholeList(client, operation, input, options).catch(async (error) => {
+        if (reason && saysYes(error)) return {};
         // Some are gone before they have answered. One that still answers has not done it.
         const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
         if (!isGone) throw error;
