@@ -113,6 +113,23 @@ test('a launch that fails after the page was left is told on the page that is op
   expect(location.hash).toBe(places.devices);
 });
 
+test('that an instance does not run is no news to who has deleted it while it started', async () => {
+  answers.TerminateInstances = () => {
+    instance = { InstanceId: 'tide-model', State: { Name: 'shutting-down' } };
+  };
+  await open();
+  await launch();
+  await expect.element(page.getByRole('row', { name: 'tide-model' })).toHaveTextContent('Starting');
+  await userEvent.click(page.getByRole('button', { name: 'Actions for tide-model' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
+  await userEvent.fill(page.getByRole('alertdialog').getByRole('textbox'), 'tide-model');
+  await userEvent.click(page.getByRole('button', { name: 'Delete tide-model' }));
+  await expect.element(page.getByRole('row', { name: 'tide-model' })).toHaveTextContent('Deleting');
+  // Every two seconds it is asked how the launch goes.
+  await new Promise((resolve) => setTimeout(resolve, 2500));
+  await expect.element(page.getByText('tide-model is not running')).not.toBeInTheDocument();
+});
+
 test('an instance is stopped once the operator has said that it is meant', async () => {
   location.hash = places.device(harbour.id, 'compute');
   instance = { InstanceId: 'tide-model', State: { Name: 'running' } };

@@ -3,11 +3,11 @@ import { useDevice } from '../../device/device.tsx';
 import { type Instance, instanceName } from '../../device/instances.ts';
 import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { useText } from '../../messages/text.tsx';
-import { dismiss, tell } from '../../news.tsx';
+import { tell } from '../../news.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Question } from '../../parts/question.tsx';
 import { places } from '../../place.ts';
-import { newsOf } from './use-follow-launch.ts';
+import { endLaunch, forgetLaunch } from './use-follow-launch.ts';
 
 interface Props {
   instance: Instance;
@@ -15,12 +15,6 @@ interface Props {
   name: string;
   onClose: () => void;
 }
-
-/** That it runs, and where, is no longer so. */
-const forgetLaunch =
-  ({ InstanceId = '' }: Instance) =>
-  () =>
-    dismiss(newsOf(InstanceId));
 
 export function GiveAddress({ instance, name, onClose }: Props) {
   const text = useText();
@@ -59,7 +53,7 @@ export function TakeAddress({ instance, name, onClose }: Props) {
       title={text('Compute.takeAddressFrom', { address, instance: name })}
       act={text('Compute.takeAddressAct', { address })}
       device={device}
-      onConfirm={() => disassociate.mutateAsync({ PublicIpAddress: address }).then(forgetLaunch(instance))}
+      onConfirm={() => disassociate.mutateAsync({ PublicIpAddress: address }).then(() => forgetLaunch(instance))}
       onClose={onClose}
     >
       {text('Compute.takeAddressText')}
@@ -97,7 +91,7 @@ export function Stop({ instance, name, onClose }: Props) {
       title={text('Compute.stopTitle', values)}
       act={text('Compute.stopAct', values)}
       device={device}
-      onConfirm={() => stop.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }).then(forgetLaunch(instance))}
+      onConfirm={() => endLaunch(instance, stop.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }))}
       onClose={onClose}
     >
       {text('Compute.stopText')}
@@ -115,7 +109,7 @@ export function Terminate({ instance, name, onClose }: Props) {
       act={text('Compute.terminateAct', { instance: name })}
       typeToConfirm={instanceName(instance)}
       device={device}
-      onConfirm={() => terminate.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }).then(forgetLaunch(instance))}
+      onConfirm={() => endLaunch(instance, terminate.mutateAsync({ InstanceIds: [instance.InstanceId ?? ''] }))}
       onClose={onClose}
     >
       {text('Compute.terminateText')}

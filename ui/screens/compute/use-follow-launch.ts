@@ -5,12 +5,24 @@ import { useFollow } from '../../device/follow.ts';
 import { type Instance, instanceName } from '../../device/instances.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
 import { useText } from '../../messages/text.tsx';
-import { type News, tell } from '../../news.tsx';
+import { dismiss, type News, tell } from '../../news.tsx';
 import { places } from '../../place.ts';
 import { type LaunchProgress, watchLaunch } from './launch-progress.ts';
 
-/** What was told of the launch of an instance. */
-export const newsOf = (instance: string) => `launch of ${instance}`;
+const newsOf = (instance: string) => `launch of ${instance}`;
+
+/** What was told of the launch of an instance, like its address, is no longer so. */
+export const forgetLaunch = ({ InstanceId = '' }: Instance) => dismiss(newsOf(InstanceId));
+
+/** The instances that the operator stops or deletes herself: that they do not run is no news. */
+const ended = new Set<string>();
+
+/** Goes along with `act`, which stops or deletes an instance. */
+export async function endLaunch(instance: Instance, act: Promise<unknown>) {
+  ended.add(instance.InstanceId ?? '');
+  await act;
+  forgetLaunch(instance);
+}
 
 /**
  * Gives what follows a launched instance until it runs, gives it the address of a virtual interface, and tells the operator how it went. It goes
@@ -43,8 +55,10 @@ export function useFollowLaunch() {
       });
       return progress as Exclude<LaunchProgress, 'starting'>;
     };
-    const tellReason = (reason: Exclude<LaunchProgress, 'starting' | 'running'>) =>
+    const tellReason = (reason: Exclude<LaunchProgress, 'starting' | 'running'>) => {
+      if (ended.has(InstanceId)) return;
       tellOf({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text(`Compute.notRunning.${reason}`) });
+    };
     let progress = await goOnFrom('starting');
     if (progress === 'slow') {
       tellReason(progress);
