@@ -204,31 +204,39 @@ test('of two equal USB sticks the instance gets the one that was meant, and it i
   answers.ListUsbDevices = () => ({ UsbDevices: sticks });
   const client = await openHardware();
   await expect.element(page.getByRole('row', { name: 'Tensor 40' })).toHaveTextContent('PCI');
-  await userEvent.click(page.getByRole('button', { name: 'Attach Licence key (Port 2)' }));
-  await userEvent.click(page.getByRole('dialog').getByRole('button', { name: 'Attach Licence key (Port 2)' }));
-  await expect
-    .poll(() => calls)
-    .toEqual([expect.objectContaining({ operation: 'AttachUsbDevice', input: { UsbDeviceId: 'usb-2', InstanceId: 'tide-model' } })]);
-
   const give = (InstanceId: string) => {
     answers.ListUsbDevices = () => ({ UsbDevices: sticks.map((stick) => ({ ...stick, InstanceId })) });
     return client.invalidateQueries();
   };
+  await userEvent.click(page.getByRole('button', { name: 'Attach Licence key (Port 2)' }));
+  const attach = page.getByRole('dialog').getByRole('button', { name: 'Attach Licence key (Port 2)' });
+  await give('web-cache');
+  await expect.element(attach).toBeDisabled();
+  await give('');
+  await userEvent.click(attach);
+  await expect
+    .poll(() => calls)
+    .toEqual([expect.objectContaining({ operation: 'AttachUsbDevice', input: { UsbDeviceId: 'usb-2', InstanceId: 'tide-model' } })]);
+
   await give('tide-model');
   await userEvent.click(page.getByRole('button', { name: 'Detach Licence key (Port 2)' }));
-  const act = page.getByRole('alertdialog').getByRole('button', { name: 'Detach Licence key (Port 2)' });
-  await expect.element(act).toBeEnabled();
+  const detach = page.getByRole('alertdialog').getByRole('button', { name: 'Detach Licence key (Port 2)' });
+  await expect.element(detach).toBeEnabled();
   await give('web-cache');
-  await expect.element(act).toBeDisabled();
+  await expect.element(detach).toBeDisabled();
 });
 
+const pci = { ListPciDevices: () => ({ PciDevices: [{ PciDeviceId: 'pci-1' }] }) };
+const usb = { ListUsbDevices: () => ({ UsbDevices: [{ UsbDeviceId: 'usb-1', VendorId: '1d6b', ProductId: '0104' }] }) };
+
 test.each([
-  ['PCI', 'ListPciDevices', 'ListUsbDevices', { UsbDevices: [{ UsbDeviceId: 'usb-1', VendorId: '1d6b', ProductId: '0104' }] }, '1d6b:0104'],
-  ['USB', 'ListUsbDevices', 'ListPciDevices', { PciDevices: [{ PciDeviceId: 'pci-1' }] }, 'pci-1'],
-])('a device that does not tell its %s devices still shows the others', async (untold, refuses, tells, answer, name) => {
-  answers[refuses] = fail(refused);
-  answers[tells] = () => answer;
+  ['does not know PCI devices', { ...usb, ListPciDevices: fail(refused) }, '1d6b:0104', 'does not say which PCI devices it has'],
+  ['does not know USB devices', { ...pci, ListUsbDevices: fail(refused) }, 'pci-1', 'does not say which USB devices it has'],
+  ['is busy', { ...pci, ListUsbDevices: fail({ problem: { kind: 'busy' } }) }, 'pci-1', 'Harbour 3 is busy just now'],
+  ['takes long', { ...pci, ListUsbDevices: () => new Promise(() => {}) }, 'pci-1', 'has not yet said which USB devices it has'],
+])('a device that %s still shows the other hardware', async (_what, own, name, said) => {
+  Object.assign(answers, own);
   await openHardware();
   await expect.element(page.getByRole('row', { name })).toBeVisible();
-  await expect.element(page.getByText(`Harbour 3 does not say which ${untold} devices it has.`)).toBeVisible();
+  await expect.element(page.getByText(said)).toBeVisible();
 });

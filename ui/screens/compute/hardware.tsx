@@ -9,9 +9,11 @@ import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
+import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { Question } from '../../parts/question.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
+import { useSteady } from '../../parts/steady.ts';
 import { useChoice } from '../../parts/use-choice.ts';
 import { type Hardware, keyOf, useHardware, useHardwareActs } from './use-hardware.ts';
 
@@ -20,6 +22,7 @@ export function HardwareList() {
   const text = useText();
   const { name } = useDevice();
   const { hardware, untold, nameOf, ...query } = useHardware();
+  const about = useSteady(useUntoldText(untold));
   const { nameOf: instanceNameOf } = useInstances();
   const [open, setOpen] = useState<Hardware>();
   const Act = open?.InstanceId ? DetachQuestion : AttachDialog;
@@ -27,7 +30,7 @@ export function HardwareList() {
     <>
       <List
         name={text('Compute.hardware')}
-        description={untold && text('Compute.hardwareUntold', { device: name, kind: untold })}
+        description={about}
         columns={[
           { id: 'hardware', header: text('Compute.hardware'), cell: nameOf },
           {
@@ -67,6 +70,21 @@ export function HardwareList() {
   );
 }
 
+/** Says why one kind is missing in the list. */
+function useUntoldText(untold: ReturnType<typeof useHardware>['untold']) {
+  const text = useText();
+  const problemText = useProblemText();
+  const { name: device } = useDevice();
+  if (!untold) return '';
+  const { kind, error } = untold;
+  const problem = error ? problemOf(error) : undefined;
+  // The device itself answers: nothing is wrong with its power.
+  if (!problem || problem.kind === 'silent') return text('Compute.hardwareAsked', { device, kind });
+  // Older devices know one kind only.
+  if (problem.kind === 'refused') return text('Compute.hardwareUntold', { device, kind });
+  return text('Compute.hardwareNotKnown', { kind, reason: problemText(problem, device).reason });
+}
+
 interface ActProps {
   hardware: Hardware;
   /** What it is called, so that no other one is meant. */
@@ -77,22 +95,19 @@ interface ActProps {
 function DetachQuestion({ hardware, name, onClose }: ActProps) {
   const text = useText();
   const { name: device } = useDevice();
-  const { hardware: now } = useHardware();
   const { nameOf } = useInstances();
-  const { detach } = useHardwareActs();
+  const { isAsBefore, detach } = useHardwareActs(hardware);
   const instance = nameOf(hardware.InstanceId);
-  // A colleague may have given it to another one.
-  const isAttached = !now || now.some((each) => keyOf(each) === keyOf(hardware) && each.InstanceId === hardware.InstanceId);
   return (
     <Question
       title={text('Compute.detachFrom', { hardware: name, instance })}
       act={text('Compute.detachAct', { hardware: name })}
-      canConfirm={isAttached}
+      canConfirm={isAsBefore}
       device={device}
-      onConfirm={() => detach(hardware)}
+      onConfirm={detach}
       onClose={onClose}
     >
-      {text(isAttached ? 'Compute.detachText' : 'Compute.isDetached', { instance })}
+      {text(isAsBefore ? 'Compute.detachText' : 'Compute.isDetached', { instance })}
     </Question>
   );
 }
@@ -101,20 +116,21 @@ function AttachDialog({ hardware, name, onClose }: ActProps) {
   const text = useText();
   const { name: device } = useDevice();
   const { instances, distinctName } = useInstances();
-  const { attach } = useHardwareActs();
+  const { isAsBefore, attach } = useHardwareActs(hardware);
   const [chosen, setChosen] = useState<Option>();
   const options = instances?.map((each) => ({ value: each.InstanceId ?? '', label: distinctName(each) }));
   const instance = useChoice(options, chosen, setChosen);
+  const noInstance = instances?.length === 0 ? text('Compute.noInstanceYet') : instance.gone;
   return (
     <Dialog
       title={text('Compute.attachTo', { hardware: name })}
       act={text('Compute.attachAct', { hardware: name })}
-      canSubmit={instance.value !== undefined}
+      canSubmit={isAsBefore && instance.value !== undefined}
       device={device}
-      onSubmit={() => attach(hardware, instance.value ?? '')}
+      onSubmit={() => attach(instance.value ?? '')}
       onClose={onClose}
     >
-      <FieldWrapper label={text('Compute.instance')} error={instances?.length === 0 ? text('Compute.noInstanceYet') : instance.gone}>
+      <FieldWrapper label={text('Compute.instance')} error={isAsBefore ? noInstance : text('Compute.isTaken', { hardware: name })}>
         <Select {...instance.select} />
       </FieldWrapper>
     </Dialog>

@@ -2,6 +2,8 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useText } from '../../messages/text.tsx';
 import { asShown, distinctNames } from '../../parts/names.ts';
+import { useLastError } from '../../parts/use-last-error.ts';
+import { useLate } from '../../parts/use-late.ts';
 
 type PciDevice = NonNullable<DeviceAnswer<'ListPciDevices'>['PciDevices']>[number];
 type UsbDevice = NonNullable<DeviceAnswer<'ListUsbDevices'>['UsbDevices']>[number];
@@ -25,7 +27,7 @@ const join = (parts: (string | undefined)[], by: string) =>
     .filter(Boolean)
     .join(by);
 
-/** What instances can have for themselves, once the device was asked for both kinds. */
+/** What instances can have for themselves. Where the device takes long to tell one kind, there is the other one. */
 export function useHardware() {
   const text = useText();
   const pci = useDeviceData('ListPciDevices', {});
@@ -46,27 +48,38 @@ export function useHardware() {
   });
 
   const all = [...(pci.data?.PciDevices ?? []).map(fromPci), ...(usb.data?.UsbDevices ?? []).map(fromUsb)];
-  const isAnswered = pci.isFetched && usb.isFetched && Boolean(pci.data ?? usb.data);
-  const untold = isAnswered && ((!pci.data && 'PCI') || (!usb.data && 'USB'));
+  const errors = {
+    PCI: useLastError({ error: pci.error, isAnswered: pci.data !== undefined }),
+    USB: useLastError({ error: usb.error, isAnswered: usb.data !== undefined }),
+  };
+  // Most devices tell both kinds at once. The list comes once then.
+  const isLate = useLate(!pci.isFetched || !usb.isFetched, 1000);
+  const isKnown = (isLate || (pci.isFetched && usb.isFetched)) && Boolean(pci.data ?? usb.data);
+  const untold = isKnown && ((!pci.data && 'PCI') || (!usb.data && 'USB'));
   return {
-    isLoading: !isAnswered && (pci.isLoading || usb.isLoading),
-    error: pci.error && usb.error,
-    hardware: isAnswered && (all.length > 0 || !untold) ? all : undefined,
-    /** The kind of which the device tells nothing: older ones know one only. */
-    untold,
+    isLoading: pci.isLoading || usb.isLoading,
+    error: errors.PCI && errors.USB,
+    hardware: isKnown && (all.length > 0 || !untold) ? all : undefined,
+    /** The kind that is missing, if the device tells the other one only, and why. Without an `error` it is still asked. */
+    untold: untold ? { kind: untold, error: errors[untold] } : undefined,
     nameOf: distinctNames(all, (each) => each),
   };
 }
 
-export function useHardwareActs() {
+/** What can be done with a piece of hardware. */
+export function useHardwareActs(hardware: Hardware) {
+  const { kind, id, InstanceId: owner = '' } = hardware;
   const attachPci = useDeviceAct('AttachPciDevice');
   const attachUsb = useDeviceAct('AttachUsbDevice');
   const detachPci = useDeviceAct('DetachPciDevice');
   const detachUsb = useDeviceAct('DetachUsbDevice');
+  const isActing = [attachPci, attachUsb, detachPci, detachUsb].some(({ isPending }) => isPending);
+  const { hardware: now } = useHardware();
   return {
-    attach: ({ kind, id }: Hardware, InstanceId: string) =>
+    /** Whether it is still there, and no colleague has given it to another instance, or taken it away. */
+    isAsBefore: isActing || !now || now.some((each) => keyOf(each) === keyOf(hardware) && (each.InstanceId ?? '') === owner),
+    attach: (InstanceId: string) =>
       kind === 'PCI' ? attachPci.mutateAsync({ PciDeviceId: id, InstanceId }) : attachUsb.mutateAsync({ UsbDeviceId: id, InstanceId }),
-    detach: ({ kind, id }: Hardware) =>
-      kind === 'PCI' ? detachPci.mutateAsync({ PciDeviceId: id }) : detachUsb.mutateAsync({ UsbDeviceId: id }),
+    detach: () => (kind === 'PCI' ? detachPci.mutateAsync({ PciDeviceId: id }) : detachUsb.mutateAsync({ UsbDeviceId: id })),
   };
 }
