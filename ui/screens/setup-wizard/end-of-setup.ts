@@ -1,18 +1,22 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import type { DeviceStatus } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
 import { readKept } from '../../store.ts';
 
 /** The name under which the wizard keeps what was left in the middle. */
 export const key = 'setup-wizard';
 
-/** Sees to it that the wizard does not go on with a device that was unlocked since it was left, also when it is locked again or silent by then. */
+/** Once a device has its unlock material, it goes on by itself, and the list shows how it stands. */
+export const hasMaterial = ({ lockState }: DeviceStatus) => lockState === 'UNLOCKING' || lockState === 'UNLOCKED';
+
+/** Sees to it that the wizard does not go on with a device that was given it since it was left, also when it is locked again or silent by then. */
 export function EndOfSetup() {
   const { id = '' } = readKept(key);
-  const { data } = useQuery({ ...statusQuery(id), enabled: false });
-  const isUnlocked = data?.lockState === 'UNLOCKED';
+  const { data: status = {} } = useQuery({ ...statusQuery(id), enabled: false });
+  const isOver = hasMaterial(status);
   useEffect(() => {
-    if (isUnlocked) localStorage.removeItem(key);
-  }, [isUnlocked]);
+    if (isOver) localStorage.removeItem(key);
+  }, [isOver]);
   return null;
 }

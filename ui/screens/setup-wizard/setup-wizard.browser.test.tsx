@@ -114,9 +114,9 @@ test.each([
 });
 
 test.each([
-  ['is not gone on with when it was unlocked since', ['UNLOCKING', 'UNLOCKED', 'LOCKED'], 0],
-  ['is gone on with when it never was', ['UNLOCKING', 'LOCKED'], 1],
-])('after a restart, a locked device that was left while it unlocked %s', async (_what, states, questions) => {
+  ['is not gone on with when it was given its unlock material', ['UNLOCKING', 'LOCKED'], 0],
+  ['is gone on with when it never was', ['LOCKED'], 1],
+])('after a restart, a locked device that was left in the wizard %s', async (_what, states, questions) => {
   localStorage.setItem('setup-wizard', JSON.stringify({ ...left, step: 3, id: listed.id }));
   const client = new QueryClient();
   const { unmount } = await render(
