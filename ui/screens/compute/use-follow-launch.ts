@@ -19,8 +19,12 @@ const ended = new Set<string>();
 
 /** Goes along with `act`, which stops or deletes an instance. */
 export async function endLaunch(instance: Instance, act: Promise<unknown>) {
-  ended.add(instance.InstanceId ?? '');
-  await act;
+  const { InstanceId = '' } = instance;
+  ended.add(InstanceId);
+  await act.catch((error) => {
+    ended.delete(InstanceId);
+    throw error;
+  });
   forgetLaunch(instance);
 }
 
