@@ -74,6 +74,9 @@ export function useComputeAct<Name extends ComputeOperation>(operation: Name) {
   });
 }
 
-/** Asks a device again for all that is shown of it. */
+/** Asks a device again for all that is shown of it, and waits for the answers: three seconds at most, as one may be slow. */
 export const renewDevice = (queries: QueryClient, id: string) =>
-  Promise.all([queries.invalidateQueries({ queryKey: ['device', id] }), queries.invalidateQueries({ queryKey: ['status', id] })]);
+  Promise.race([
+    Promise.all([queries.invalidateQueries({ queryKey: ['device', id] }), queries.invalidateQueries({ queryKey: ['status', id] })]),
+    new Promise((resolve) => setTimeout(resolve, 3000)),
+  ]);

@@ -7,7 +7,7 @@ export interface EditedList {
 
 /** What to send to a device that takes whole lists. It has the list `now`: what colleagues added or removed meanwhile stays so. */
 export function mergeInto(now: readonly string[], { known, wanted }: EditedList): string[] {
-  if (now.join() === known.join()) return [...wanted];
+  if (now.join() === known.join()) return [...new Set(wanted)];
   const kept = now.filter((each) => wanted.includes(each) || !known.includes(each));
   const added = wanted.filter((each) => !known.includes(each) && !now.includes(each));
   return [...kept, ...added];

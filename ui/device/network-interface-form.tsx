@@ -84,7 +84,7 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
   const virtual = data?.VirtualNetworkInterfaces;
   const last = virtual?.find(({ IpAddress = '' }) => lastAddresses.includes(IpAddress));
   const lastPort = physical?.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === last?.PhysicalNetworkInterfaceId);
-  const isUnclear = !virtual || virtual.some(({ IpAddress }) => !IpAddress || usersOf(IpAddress) === undefined);
+  const isUnclear = !physical || !virtual || virtual.some(({ IpAddress }) => !IpAddress || usersOf(IpAddress) === undefined);
   /** A service that is broken may never say what it uses. A device refuses an address that is taken. */
   const isLate = useLate(isUnclear, patience);
   const isFree = (address: string | undefined) => {
@@ -94,7 +94,7 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
   /** Whether the address that a service had last can be chosen again, and undefined as long as nobody knows. */
   const isLastFree = () => {
     if (lastAddresses.length === 0) return false;
-    if (!virtual || !physical) return isLate ? false : undefined;
+    if (!virtual || !physical) return undefined;
     if (last && lastPort) return isFree(last.IpAddress);
     // One may be about to get it from the network.
     return virtual.every(({ IpAddress }) => IpAddress) || isLate ? false : undefined;
@@ -186,8 +186,9 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
     goneAddress,
     /** It is not known yet whether the last address is free. The form waits for that, or for what the operator chooses. */
     isChecking,
-    /** Something that was chosen is there no more. The form waits until something else is chosen. */
-    isGone: state.vniSelectorState !== VniSelectorState.NO_VNI && Boolean(gonePort || goneAddress),
+    isLate,
+    /** Whether there is all that it needs. What was chosen may be there no more. */
+    isReady: state.vniSelectorState === VniSelectorState.NO_VNI || Boolean(port && !isChecking && !gonePort && !goneAddress),
     change,
     resetForm,
     provideInterface,
@@ -207,7 +208,19 @@ const knownOf = <Interface,>(all: readonly Interface[]) => (all.length > 0 ? all
 export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfaceFormProps) {
   const text = useText();
   const optionOf = usePortOption();
-  const { vniSelectorState, vniListStatus, physicalInterface, existing, gonePort, goneAddress, isChecking, usersOf, isFree, change } = form;
+  const {
+    vniSelectorState,
+    vniListStatus,
+    physicalInterface,
+    existing,
+    gonePort,
+    goneAddress,
+    isChecking,
+    isLate,
+    usersOf,
+    isFree,
+    change,
+  } = form;
   useEffect(() => {
     // The one that the form shows by itself is as good as chosen: a colleague may take it, but not have it change.
     if (vniSelectorState === VniSelectorState.USE_VNI && !form.selectedVNI && existing) change({ selectedVNI: existing });
@@ -215,11 +228,11 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
   const ports = useSteady(knownOf(form.availablePhysicalInterfacesOnDevice)) ?? [];
   const virtual = useSteady(knownOf(form.availableVNIsOnInterface)) ?? [];
   const isUnclear = virtual.some(({ IpAddress }) => isFree(IpAddress) === undefined);
-  const isPending = vniListStatus === 'loading' || isChecking;
-  const noneFree = vniListStatus === 'error' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
+  const isPending = !isLate && (vniListStatus === 'loading' || isChecking);
+  const noneFree = vniListStatus !== 'finished' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 
   const portField = (
-    <FieldWrapper label={text('Network.port')} error={gonePort}>
+    <FieldWrapper label={text('Network.port')} error={gonePort || (isLate && ports.length === 0 && text('Address.noPorts'))}>
       <Select
         options={ports.map(optionOf)}
         value={gonePort ? undefined : physicalInterface?.PhysicalNetworkInterfaceId}

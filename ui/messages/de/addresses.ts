@@ -22,6 +22,7 @@ export const addresses = {
   'Address.noMask': '{value} ist keine Subnetzmaske. Die meisten Netze benutzen 255.255.255.0.',
   'Address.noneFree': 'An diesem Port ist keine virtuelle Schnittstelle frei. Legen Sie eine neue an, oder wählen Sie einen anderen Port.',
   'Address.noneYet': 'Noch keine Adresse',
+  'Address.noPorts': 'Das Gerät nennt seine Ports nicht. Tessary fragt weiter.',
   'Address.notForDevices': 'Kein Gerät kann {value} haben. Geben Sie eine Adresse aus Ihrem Netz ein, wie 192.0.2.10.',
   'Address.port': 'Port {number}',
   'Address.useExisting': 'Vorhandene benutzen',

@@ -34,7 +34,7 @@ export const services = {
   'Services.start': 'Starten',
   'Services.startAct': '{service} starten',
   'Services.startedByColleague':
-    '<b>{service} läuft schon</b> unter {address}: Jemand anderes hat den Dienst gestartet. Ihre Angaben wurden nicht gesendet.',
+    '<b>{service} läuft schon</b>{address, select, none {} other { unter {address}}}: Jemand anderes hat den Dienst gestartet. Ihre Angaben wurden nicht gesendet.',
   'Services.startWithDevice': 'Immer mit dem Gerät starten',
   'Services.started': '<b>{service} gestartet</b> unter {address}',
   'Services.stop': 'Anhalten',

@@ -23,6 +23,7 @@ export const addresses = {
   'Address.noMask': '{value} is not a subnet mask. Most networks use 255.255.255.0.',
   'Address.noneFree': 'No virtual interface is free on this port. Create a new one, or choose another port.',
   'Address.noneYet': 'No address yet',
+  'Address.noPorts': 'The device does not list its ports. Tessary keeps asking.',
   'Address.notForDevices': 'No device can have {value}. Type an address of your network, like 192.0.2.10.',
   'Address.port': 'Port {number}',
   'Address.useExisting': 'Use existing',

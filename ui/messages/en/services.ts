@@ -32,7 +32,8 @@ export const services = {
   'Services.service': 'Service',
   'Services.start': 'Start',
   'Services.startAct': 'Start {service}',
-  'Services.startedByColleague': '<b>{service} runs already</b> at {address}: somebody else has started it. What you chose was not sent.',
+  'Services.startedByColleague':
+    '<b>{service} runs already</b>{address, select, none {} other { at {address}}}: somebody else has started it. What you chose was not sent.',
   'Services.startWithDevice': 'Start it whenever the device starts',
   'Services.started': '<b>{service} started</b> at {address}',
   'Services.stop': 'Stop',

@@ -41,5 +41,5 @@ test.each([
   [['UNLOCKED', 'UNLOCKED', 'SILENT', 'LOCKED'], { kind: 'lockedAgain', devices: ['D'] }],
   [['SILENT', 'SILENT', 'SILENT', 'UNLOCKED'], undefined],
 ])('that the members end as %j is told as %j', async (after, end) => {
-  expect(await unlock(after)).toEqual(end);
+  expect(await unlock(after)).toEqual(end && expect.objectContaining(end));
 });

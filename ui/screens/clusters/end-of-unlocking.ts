@@ -42,7 +42,7 @@ const isJustSilent = ({ condition: { silentSince } }: Member) => silentSince !==
 
 /**
  * Waits until no member of a cluster that has taken its unlock material is on its way any more. `devices`: what those are called that are not
- * unlocked.
+ * unlocked; `ids`: those of them that are in the operator's list.
  */
 export async function endOfUnlocking(queries: QueryClient, cluster: ListedCluster) {
   const begin = Date.now();
@@ -63,7 +63,8 @@ export async function endOfUnlocking(queries: QueryClient, cluster: ListedCluste
   const { members, bootstrap } = (await follow(queries, lookAt(cluster), isOver, { isGone })) as Look;
   const end = <Kind extends string>(kind: Kind, those: readonly Member[]) => {
     const isAll = those.length === 0 || those.length === members.length;
-    return { kind, devices: isAll ? [cluster.name] : those.map(({ name }) => name) };
+    const ids = those.filter(({ isListed }) => isListed).map(({ id }) => id);
+    return { kind, devices: isAll ? [cluster.name] : those.map(({ name }) => name), ids };
   };
   const locked = members.filter(isLocked);
   const fallenBack = locked.filter(({ id }) => !late.has(id));

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { UnlockDialog } from '../../device/unlock-dialog.tsx';
+import { UntilUnlocked } from '../../device/until-unlocked.tsx';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, TryAgain, tell, tellElsewhere } from '../../news.tsx';
 import { places } from '../../place.ts';
@@ -34,7 +35,7 @@ function useTellEnd(cluster: ListedCluster) {
   return async () => {
     // What was told before is no longer so.
     dismiss(id);
-    const { kind, devices } = await endOfUnlocking(queries, cluster);
+    const { kind, devices, ids } = await endOfUnlocking(queries, cluster);
     if (kind === 'unlocked')
       return tellElsewhere(places.clusters, { id, type: 'success', content: text('Clusters.unlocked', { cluster: cluster.name }) });
     const values = { cluster: cluster.name, devices: devices.join(', '), count: devices.length };
@@ -42,7 +43,11 @@ function useTellEnd(cluster: ListedCluster) {
       id,
       type: kind === 'lockedAgain' ? 'error' : 'warning',
       header: text(`Clusters.${kind}`, values),
-      content: text(`Clusters.${kind}Text`, values),
+      content: (
+        <UntilUnlocked news={id} devices={ids}>
+          {text(`Clusters.${kind}Text`, values)}
+        </UntilUnlocked>
+      ),
       action: (kind === 'lockedAgain' || kind === 'partlyLocked') && (
         <TryAgain dialog={(onClose) => <UnlockClusterDialog cluster={cluster} onClose={onClose} />} />
       ),

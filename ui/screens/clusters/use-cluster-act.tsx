@@ -3,6 +3,8 @@ import { useState } from 'react';
 import type { ClusterInput, ClusterOperation } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { RadioGroup } from '../../../ui-kit/forms/radio-group/radio-group.tsx';
+import { conditionOf } from '../../device/condition.ts';
+import { useStateText } from '../../device/state.tsx';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import type { ListedCluster } from './members.ts';
@@ -14,6 +16,7 @@ import { listedMembers } from './use-cluster.ts';
  */
 export function useClusterAct<Name extends ClusterOperation>(cluster: ListedCluster, operation: Name) {
   const text = useText();
+  const stateText = useStateText();
   const queries = useQueryClient();
   // What is chosen from stays as it is, also when another device calls itself a member meanwhile.
   const [members] = useState(() => listedMembers(cluster, queries));
@@ -35,7 +38,11 @@ export function useClusterAct<Name extends ClusterOperation>(cluster: ListedClus
       <RadioGroup
         value={speaker}
         onChange={setSpeaker}
-        options={members.map(({ id, name, address }) => ({ value: id, label: name, description: address }))}
+        options={members.map(({ id, name, address, status }) => ({
+          value: id,
+          label: name,
+          description: `${address}, ${stateText(conditionOf(status))}`,
+        }))}
       />
     </FieldWrapper>
   );

@@ -30,7 +30,7 @@ export function GiveAddress({ instance, name, onClose }: Props) {
     <Dialog
       title={text('Compute.giveAddressTo', { instance: name })}
       act={text('Compute.giveAddress')}
-      canSubmit={!networkInterface.isGone}
+      canSubmit={networkInterface.isReady}
       device={device}
       onSubmit={give}
       onClose={() => {

@@ -135,7 +135,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
             <DeviceButton
               variant="primary"
               type="submit"
-              disabled={!image.value || !size.value || networkInterface.isGone}
+              disabled={!image.value || !size.value || !networkInterface.isReady}
               busy={isBusy && text('Compute.launch')}
             >
               {text('Compute.launch')}

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { computeQuery, renewDevice } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
-import { type Instance, instanceName } from '../../device/instances.ts';
+import { type Instance, instanceName, instancesOf } from '../../device/instances.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, type News, tell } from '../../news.tsx';
@@ -72,7 +72,10 @@ export function useFollowLaunch() {
     if (!VirtualNetworkInterfaceTyx) return tellOf({ type: 'success', content: text('Compute.runs', { instance }) });
     hasAddress ||= await giveAddress();
     await renewDevice(queries, id);
-    if (hasAddress) return tellOf({ type: 'success', content: text('Compute.runsAt', { instance, address }) });
+    const instances = instancesOf(queries.getQueryData(computeQuery(id, 'DescribeInstances', {}).queryKey) ?? {});
+    // A colleague may have given it to another one meanwhile.
+    const isTaken = instances.some(({ InstanceId: other, PublicIpAddress }) => other !== InstanceId && PublicIpAddress === address);
+    if (hasAddress && !isTaken) return tellOf({ type: 'success', content: text('Compute.runsAt', { instance, address }) });
     tellOf({
       type: 'warning',
       header: text('Compute.addressNotGiven', { instance }),

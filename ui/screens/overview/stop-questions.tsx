@@ -4,6 +4,7 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import type { CurrentDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
 import { statusQuery } from '../../device/status.ts';
+import { UntilUnlocked } from '../../device/until-unlocked.tsx';
 import { type MessageId, useText } from '../../messages/text.tsx';
 import { dismiss, tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
@@ -28,7 +29,17 @@ function useTellReturn({ id, name: device }: CurrentDevice) {
     const news = { id: newsOf(id) };
     if (hasRestarted === undefined) tell({ ...news, type: 'info', content: text('Overview.answersAgain', { device }) });
     else if (!hasRestarted) tell({ ...news, type: 'error', header: text(notDone, { device }), content: text('Overview.notTold') });
-    else if (done) tell({ ...news, type: 'info', content: text(done, { device }), place: places.device(id) });
+    else if (done)
+      tell({
+        ...news,
+        type: 'info',
+        content: (
+          <UntilUnlocked news={news.id} devices={[id]}>
+            {text(done, { device })}
+          </UntilUnlocked>
+        ),
+        place: places.device(id),
+      });
     else dismiss(news.id);
   };
 }

@@ -143,6 +143,33 @@ test.each([
   expect(calls.at(-1)).toContain(`["${expected}"]`);
 });
 
+test('where nobody says which addresses there are, the last one is not given up unasked', { timeout: 20_000 }, async () => {
+  state = { State: 'ACTIVE' };
+  answers.DescribeService = () => ({ Status: state, Endpoints: state.State === 'ACTIVE' ? [{ Host: '10.20.4.60' }] : undefined });
+  answers.DescribeVirtualNetworkInterfaces = () => {
+    throw { problem: { kind: 'busy' } };
+  };
+  const { client } = await open();
+  await expect.element(page.getByRole('button', { name: 'Stop file share' })).toBeVisible();
+  state = { State: 'INACTIVE' };
+  await client.invalidateQueries();
+  await start();
+  await expect.element(page.getByText(/does not list its virtual interfaces/).first(), { timeout: 12_000 }).toBeVisible();
+  const send = page.getByRole('button', { name: 'Start file share' });
+  await expect.element(send).toBeDisabled();
+  await page.viewport(1000, 700);
+  await userEvent.click(page.getByText('Create new'));
+  await expect.element(send).toBeEnabled();
+});
+
+test('a form that closes because a colleague has started the file share says so', async () => {
+  const { client } = await openForm();
+  await userEvent.fill(page.getByLabelText('Allowed hosts').first(), '10.20.4.7');
+  answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.206' }] });
+  await client.invalidateQueries();
+  await expect.element(page.getByText(/runs already.*at 10.20.4.206: somebody else/).first()).toBeVisible();
+});
+
 test('a file share that a colleague has started meanwhile is left as it is', async () => {
   await openForm();
   answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.206' }] });

@@ -84,15 +84,29 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   };
 
   const close = () => onClose(Boolean(form.current?.contains(document.activeElement)));
-  const closeByItself = useEffectEvent(close);
-  const isOnAlready = !isBusy && isOn(known);
-  useEffect(() => {
-    if (isOnAlready) closeByItself();
-  }, [isOnAlready]);
 
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
   const news = { id: newsOf(device.id, service), device: device.name, place: places.device(device.id, 'services') };
+  const tellStarted = (address = 'none', isOfColleague = false) =>
+    tell({
+      ...news,
+      type: isOfColleague ? 'info' : 'success',
+      content: <Text id={isOfColleague ? 'Services.startedByColleague' : 'Services.started'} values={{ service: name, address }} />,
+      action: address !== 'none' && <CopyAddress address={address} />,
+    });
+  const wasOff = useRef(false);
+  const closeByItself = useEffectEvent(() => {
+    // What she has typed goes with the form.
+    if (wasOff.current) tellStarted(known?.Endpoints?.[0]?.Host, true);
+    close();
+  });
+  const state = isBusy ? undefined : known?.Status?.State;
+  const isOnAlready = !isBusy && isOn(known);
+  useEffect(() => {
+    if (isOnAlready) closeByItself();
+    else if (state) wasOff.current = true;
+  }, [isOnAlready, state]);
   const start = useStart(() => tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') }));
   const fail = (reason: string) => {
     // The form may be closed by now.
@@ -118,12 +132,8 @@ export function StartService({ service, networkInterface, onClose }: StartServic
       // A colleague may have started it elsewhere.
       const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
       const address = endpoint?.Host ?? chosen.IpAddress ?? '–';
-      tell({
-        ...news,
-        type: isOfColleague ? 'info' : 'success',
-        content: <Text id={isOfColleague ? 'Services.startedByColleague' : 'Services.started'} values={{ service: name, address }} />,
-        action: <CopyAddress address={address} />,
-      });
+      tellStarted(address, isOfColleague);
+      wasOff.current = false;
       if (form.current) close();
     } catch (error) {
       const { reason, isTaken } = failureOf(error);
@@ -154,12 +164,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
             <Button variant="link" onClick={close}>
               {text(isBusy ? 'Button.close' : 'Button.cancel')}
             </Button>
-            <DeviceButton
-              variant="primary"
-              type="submit"
-              disabled={networkInterface.isGone || networkInterface.isChecking}
-              busy={isBusy && act}
-            >
+            <DeviceButton variant="primary" type="submit" disabled={!networkInterface.isReady} busy={isBusy && act}>
               {act}
             </DeviceButton>
           </>

@@ -58,7 +58,7 @@ function Steps({ devices }: { devices: readonly Device[] }) {
       />
       {isAsking && (
         <GoOnQuestion
-          device={device?.name || draft.name || draft.address}
+          device={device?.name || draft.name.trim() || draft.address}
           onGoOn={() => setAsking(false)}
           onRestart={() => {
             wizard.restart();
