@@ -1,12 +1,14 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { keepErrors } from './keep-errors.ts';
 import { TelemetryEventTracker } from './telemetry-broker/events/telemetry-event-tracker.ts';
 import { TessaryPage } from './tessary-page.tsx';
 
 // Devices are reached through the bridge, whatever the browser thinks of its own network.
 const always = { networkMode: 'always', retry: false } as const;
 const client = new QueryClient({ defaultOptions: { queries: always, mutations: always } });
+keepErrors(client.getQueryCache());
 
 /** Reaches the vendor only where a page of its console shows the application. */
 const telemetry = TelemetryEventTracker.getInstance();

@@ -12,6 +12,16 @@ import { UnlockDialog } from './unlock-dialog.tsx';
 /** How an unlocking goes that the operator has started; the lock state where there is none. */
 const progressOf = ({ unlocking, unlockingSince, lockState }: DeviceStatus) => unlocking ?? (unlockingSince ? 'running' : lockState);
 
+/** The devices of which an open page shows how their unlocking goes: that is no news. */
+const shown = new Set<string>();
+
+export function useShowsUnlocking(id = '') {
+  useEffect(() => {
+    shown.add(id);
+    return () => void shown.delete(id);
+  }, [id]);
+}
+
 /** Tells how an unlocking ended, on whatever page is open. Until then it goes on asking the device, also when the page is left. */
 export function UnlockingNews() {
   const tellEnd = useTellEnd();
@@ -43,8 +53,7 @@ function useTellEnd() {
     const news = `unlocking ${id}`;
     // What was told before is no longer so.
     dismiss(news);
-    // The wizard tells it itself.
-    if (place.startsWith(places.addDevice)) return;
+    if (shown.has(id)) return;
     if (now === 'failed')
       return tell({
         id: news,

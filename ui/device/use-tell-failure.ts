@@ -13,7 +13,8 @@ export function useTellFailure({ isQuestion = false } = {}) {
   const problemText = useProblemText();
   return (header: string) => (error: unknown) => {
     const { title, reason } = problemText(problemOf(error), name);
-    if (isLost(error) && !isQuestion) tell({ type: 'warning', header: title, content: text('Common.maybeDone') });
+    if (isLost(error) && !isQuestion)
+      tell({ type: 'warning', device: name, header: `${header}?`, content: `${title}. ${text('Common.maybeDone')}` });
     else tell({ type: 'error', device: name, header, content: reason });
   };
 }

@@ -52,7 +52,7 @@ export function Dialog({ title, act, canSubmit = true, size, device, failure, pr
       <Form id={id} onSubmit={confirm}>
         <SpacingStack size="l">
           {children}
-          {error !== undefined && (problem?.(error) ?? <ProblemAlert error={error} device={device} title={failure} />)}
+          {error !== undefined && (problem?.(error) ?? <ProblemAlert isAct error={error} device={device} title={failure} />)}
         </SpacingStack>
       </Form>
     </Modal>

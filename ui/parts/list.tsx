@@ -6,7 +6,6 @@ import { useText } from '../messages/text.tsx';
 import { Empty } from './empty.tsx';
 import { ProblemAlert } from './problem.tsx';
 import { type ListColumn, useFittingColumns } from './use-fitting-columns.ts';
-import { useLastError } from './use-last-error.ts';
 import { useLate } from './use-late.ts';
 import { useSteadyRows } from './use-steady-rows.ts';
 
@@ -29,6 +28,9 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
   actions?: ReactNode;
   description?: ReactNode;
 }
+
+/** It is asked again by itself. */
+const advice = { busy: 'Problem.busy.lasting' } as const;
 
 /** A table whose rows come from a device or a service: it says that they load, and why they don't come. */
 export function List<Row>({
@@ -54,11 +56,9 @@ export function List<Row>({
   const { inSentence } = useFormats();
   const frame = useRef<HTMLDivElement>(null);
   const { fitting, isCrowded } = useFittingColumns(frame, columns);
-  const error = useLastError({ error: query.error, isAnswered: known !== undefined });
-  const isLoading = query.isLoading && !error;
-  const isLate = useLate(isLoading, 300);
+  const isLate = useLate(query.isLoading, 300);
   const { rows = [], arrangement, isGone, newCount } = useSteadyRows(known, { keyOf, groups, groupOf, childrenOf });
-  const failure = !known && error ? <ProblemAlert error={error} device={device} /> : undefined;
+  const failure = !known && query.error ? <ProblemAlert error={query.error} device={device} advice={advice} /> : undefined;
   const actsColumn: ListColumn<Row> = {
     id: 'acts',
     header: text('Common.actions'),
@@ -89,7 +89,7 @@ export function List<Row>({
         columns={[...fitting, ...(acts ? [actsColumn] : [])]}
         rows={rows}
         loading={isLate && text('Common.loading', { things: inSentence(name) })}
-        empty={failure ?? (known ? nothing : !isLoading && <Empty title={text('Common.notKnownYet')} />)}
+        empty={failure ?? (known ? nothing : !query.isLoading && <Empty title={text('Common.notKnownYet')} />)}
       />
     </div>
   );

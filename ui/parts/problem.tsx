@@ -46,17 +46,25 @@ interface ProblemAlertProps {
   device?: string | undefined;
   /** What did not happen, like "File share not started", in place of the general title. */
   title?: string | undefined;
+  /** The device was told to do something. Where only its answer is missing, it may have done it. */
+  isAct?: boolean;
   /** What to do, where this page knows better than the general text. */
   advice?: Partial<Record<Problem['kind'], MessageId>>;
   action?: ReactNode;
 }
 
 /** Says at the place where something was tried why it did not work, and what to do. */
-export function ProblemAlert({ error, device, title, advice, action }: ProblemAlertProps) {
+export function ProblemAlert({ error, device, title, isAct = false, advice, action }: ProblemAlertProps) {
   const text = useText();
   const problemText = useProblemText();
   const problem = problemOf(error);
   const general = problemText(problem, device);
+  if (isAct && isLost(error))
+    return (
+      <Alert type="warning" role="alert" header={general.title} action={action}>
+        {text('Common.maybeDone')}
+      </Alert>
+    );
   const own = advice?.[problem.kind];
   return (
     <Alert type="error" role="alert" header={title ?? general.title} action={action}>

@@ -75,7 +75,7 @@ export function Question({
             <Input value={typed} autoComplete="off" onChange={({ target }) => setTyped(target.value)} />
           </FieldWrapper>
         )}
-        {error !== undefined && (problem?.(error) ?? <ProblemAlert error={error} device={device} />)}
+        {error !== undefined && (problem?.(error) ?? <ProblemAlert isAct error={error} device={device} />)}
       </SpacingStack>
     </Modal>
   );

@@ -9,7 +9,6 @@ import { type MessageId, useText } from '../messages/text.tsx';
 import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
 import { problemOf } from '../parts/problem.tsx';
-import { useLastError } from '../parts/use-last-error.ts';
 import { places } from '../place.ts';
 import { useAccount } from './data.ts';
 import { VendorProblem } from './vendor-problem.tsx';
@@ -24,11 +23,10 @@ interface VendorPageProps extends Pick<HeaderProps, 'counter' | 'description'> {
 }
 
 /** A page of what the vendor knows. While the vendor cannot be asked it says why, and the last known data stay, in grey. */
-export function VendorPage({ title, noAccount, query: { data, error: newError, dataUpdatedAt }, children, ...header }: VendorPageProps) {
+export function VendorPage({ title, noAccount, query: { data, error, dataUpdatedAt }, children, ...header }: VendorPageProps) {
   const text = useText();
   const { since } = useFormats();
   const { data: account } = useAccount();
-  const error = useLastError({ error: newError, isAnswered: data !== undefined });
   const problem = error ? problemOf(error).kind : undefined;
   if (problem === 'noAccount' || problem === 'foundKeys' || problem === 'lostAccount')
     return (

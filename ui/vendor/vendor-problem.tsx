@@ -1,9 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useText } from '../messages/text.tsx';
 import { ProblemAlert, problemOf } from '../parts/problem.tsx';
 import { useAccount } from './data.ts';
 
-interface VendorProblemProps {
+interface VendorProblemProps extends Pick<ComponentProps<typeof ProblemAlert>, 'isAct'> {
   error: unknown;
   /** What did not happen. Without it the vendor was only asked: whom it refuses an answer has the wrong account. */
   title?: string;
@@ -12,7 +12,7 @@ interface VendorProblemProps {
 }
 
 /** Says why the vendor does not answer, or does not do something. */
-export function VendorProblem({ error, title, action }: VendorProblemProps) {
+export function VendorProblem({ error, isAct, title, action }: VendorProblemProps) {
   const text = useText();
   const { data: { profile = '' } = {} } = useAccount();
   const { kind } = problemOf(error);
@@ -20,6 +20,7 @@ export function VendorProblem({ error, title, action }: VendorProblemProps) {
   return (
     <ProblemAlert
       error={error}
+      isAct={isAct}
       device="Brenn"
       title={isForeign ? text('Account.refused.title', { profile }) : title}
       advice={{

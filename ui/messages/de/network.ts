@@ -3,6 +3,7 @@ export const network = {
   'Network.assignment': 'Vergabe',
   'Network.changeDirect': 'Direkte Schnittstelle an Port {port} ändern',
   'Network.changePort': 'Port {port} ändern',
+  'Network.changeTimeServers': 'Zeitserver ändern',
   'Network.changeVirtual': '{address} ändern',
   'Network.createDirect': 'Direkte Schnittstelle anlegen',
   'Network.createDirectAct': 'Direkte Schnittstelle anlegen',

@@ -3,6 +3,7 @@ export const overview = {
   'Overview.answersAgain': '{device} antwortet wieder. Ob es neu gestartet ist, ist ungewiss.',
   'Overview.capacity': 'Kapazität',
   'Overview.certificate': 'Zertifikat',
+  'Overview.changeTags': 'Tags ändern',
   'Overview.cluster': 'Cluster',
   'Overview.copiedAddress': 'Adresse',
   'Overview.copiedDeviceId': 'Geräte-ID',

@@ -23,7 +23,7 @@ export const services = {
   'Services.noServices': 'Keine Dienste',
   'Services.notStarted': '{service} nicht gestartet',
   'Services.notifications': 'Benachrichtigungen',
-  'Services.notificationsOf': 'Benachrichtigungen: {service}',
+  'Services.notificationsOf': 'Benachrichtigungen ändern: {service}',
   'Services.notify': 'Benachrichtigungen per E-Mail senden',
   'Services.password': 'Passwort',
   'Services.recipient': 'Empfänger',

@@ -3,6 +3,7 @@ export const network = {
   'Network.assignment': 'Assignment',
   'Network.changeDirect': 'Change direct interface on port {port}',
   'Network.changePort': 'Change port {port}',
+  'Network.changeTimeServers': 'Change time servers',
   'Network.changeVirtual': 'Change {address}',
   'Network.createDirect': 'Create a direct interface',
   'Network.createDirectAct': 'Create direct interface',

@@ -3,6 +3,7 @@ export const overview = {
   'Overview.answersAgain': '{device} answers again. Whether it has restarted is uncertain.',
   'Overview.capacity': 'Capacity',
   'Overview.certificate': 'Certificate',
+  'Overview.changeTags': 'Change tags',
   'Overview.cluster': 'Cluster',
   'Overview.copiedAddress': 'address',
   'Overview.copiedDeviceId': 'device ID',

@@ -22,7 +22,7 @@ export const services = {
   'Services.noServices': 'No services',
   'Services.notStarted': '{service} not started',
   'Services.notifications': 'Notifications',
-  'Services.notificationsOf': 'Notifications of {service}',
+  'Services.notificationsOf': 'Change notifications of {service}',
   'Services.notify': 'Send notifications by email',
   'Services.password': 'Password',
   'Services.recipient': 'Recipient',

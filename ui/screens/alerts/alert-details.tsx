@@ -4,7 +4,7 @@ import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import { type DeviceAlert, useAlertText } from '../../device/alerts.ts';
+import { type DeviceAlert, isOpen, useAlertText } from '../../device/alerts.ts';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useText } from '../../messages/text.tsx';
@@ -18,7 +18,8 @@ export function AlertDetails({ alert, ref }: { alert: DeviceAlert; ref: Ref<HTML
   const { name: device } = useDevice();
   const { name, meaning } = useAlertText()(alert);
   const { Description: details } = alert;
-  const said = details && details !== meaning && text('Services.says', { device, details });
+  // It says what is so while the alert is open.
+  const said = isOpen(alert) && details && details !== meaning && text('Services.says', { device, details });
   return (
     <Container
       header={

@@ -2,7 +2,6 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useText } from '../../messages/text.tsx';
 import { asShown, distinctNames } from '../../parts/names.ts';
-import { useLastError } from '../../parts/use-last-error.ts';
 import { useLate } from '../../parts/use-late.ts';
 
 type PciDevice = NonNullable<DeviceAnswer<'ListPciDevices'>['PciDevices']>[number];
@@ -48,20 +47,16 @@ export function useHardware() {
   });
 
   const all = [...(pci.data?.PciDevices ?? []).map(fromPci), ...(usb.data?.UsbDevices ?? []).map(fromUsb)];
-  const errors = {
-    PCI: useLastError({ error: pci.error, isAnswered: pci.data !== undefined }),
-    USB: useLastError({ error: usb.error, isAnswered: usb.data !== undefined }),
-  };
   // Most devices tell both kinds at once. The list comes once then.
   const isLate = useLate(!pci.isFetched || !usb.isFetched, 1000);
   const isKnown = (isLate || (pci.isFetched && usb.isFetched)) && Boolean(pci.data ?? usb.data);
   const untold = isKnown && ((!pci.data && 'PCI') || (!usb.data && 'USB'));
   return {
     isLoading: pci.isLoading || usb.isLoading,
-    error: errors.PCI && errors.USB,
+    error: pci.error && usb.error,
     hardware: isKnown && (all.length > 0 || !untold) ? all : undefined,
     /** The kind that is missing, if the device tells the other one only, and why. Without an `error` it is still asked. */
-    untold: untold ? { kind: untold, error: errors[untold] } : undefined,
+    untold: untold ? { kind: untold, error: (untold === 'PCI' ? pci : usb).error } : undefined,
     nameOf: distinctNames(all, (each) => each),
   };
 }

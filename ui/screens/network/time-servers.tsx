@@ -61,7 +61,7 @@ function TimeServersDialog({ shown, onClose }: { shown: readonly string[]; onClo
     return update.mutateAsync({ Servers: mergeInto(addressesOf(now), { known, wanted }) });
   };
   return (
-    <Dialog title={text('Network.timeServers')} device={name} onSubmit={save} onClose={onClose}>
+    <Dialog title={text('Network.changeTimeServers')} device={name} onSubmit={save} onClose={onClose}>
       <RowEditor
         items={servers}
         fields={[

@@ -33,7 +33,7 @@ export function TagsDialog({ shown, onClose }: { shown: readonly Tag[]; onClose:
     return true;
   };
   return (
-    <Dialog title={text('Overview.tags')} device={name} onSubmit={save} onClose={onClose}>
+    <Dialog title={text('Overview.changeTags')} device={name} onSubmit={save} onClose={onClose}>
       <RowEditor
         items={tags}
         fields={[

@@ -42,7 +42,7 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
       </div>
       {unlock.error && (
         <div style={{ flexBasis: '100%' }}>
-          <VendorProblem error={unlock.error} title={text('RemoteDevices.notUnlocked', valuesOf(unlock.variables))} />
+          <VendorProblem isAct error={unlock.error} title={text('RemoteDevices.notUnlocked', valuesOf(unlock.variables))} />
         </div>
       )}
       {isAsking && (
@@ -50,7 +50,7 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
           title={text('RemoteDevices.rebootTitle', values)}
           act={text('RemoteDevices.rebootTask', values)}
           device="Brenn"
-          problem={(error) => <VendorProblem error={error} title={text('RemoteDevices.notRebooted', values)} />}
+          problem={(error) => <VendorProblem isAct error={error} title={text('RemoteDevices.notRebooted', values)} />}
           onConfirm={reboot}
           onClose={() => setAsking(false)}
         >

@@ -122,7 +122,7 @@ export function Tasks() {
           act={text('RemoteDevices.cancelAct')}
           back={text('Button.keepGoing')}
           device="Brenn"
-          problem={(error) => <VendorProblem error={error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancelled) })} />}
+          problem={(error) => <VendorProblem isAct error={error} title={text('RemoteDevices.notCancelled', { task: nameOf(cancelled) })} />}
           onConfirm={() => cancel(cancelled)}
           onClose={() => setCancelled(undefined)}
         >

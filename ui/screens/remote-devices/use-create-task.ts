@@ -26,7 +26,14 @@ export function useCreateTask() {
     const values = valuesOf(devices);
     const description = text(task, values);
     const targets = devices.map(({ managedDeviceId = '' }) => managedDeviceId);
-    const { taskId = '' } = await bridge.callRemoteDevices({ operation: 'CreateTask', input: { targets, command, description } });
+    // A vendor that is busy gives the new list late. When the answer is lost, the task may be there all the same.
+    const showTask = () =>
+      void queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] }).then(() => {
+        if (location.hash.startsWith(places.remoteDevices)) showAtOnce();
+      });
+    const { taskId = '' } = await bridge
+      .callRemoteDevices({ operation: 'CreateTask', input: { targets, command, description } })
+      .finally(showTask);
     const tellEnd = async () => {
       const { state, executions } = await endOfTask(queries, taskId);
       for (const id of targets) void queries.invalidateQueries({ queryKey: remoteDeviceQuery(id).queryKey });
@@ -42,10 +49,6 @@ export function useCreateTask() {
         });
     };
     void tellEnd();
-    // A vendor that is busy gives the new list late.
-    void queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] }).then(() => {
-      if (location.hash.startsWith(places.remoteDevices)) showAtOnce();
-    });
   };
 }
 

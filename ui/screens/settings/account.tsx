@@ -13,7 +13,6 @@ import { useText } from '../../messages/text.tsx';
 import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
-import { useLastError } from '../../parts/use-last-error.ts';
 import { useAccount, vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 
@@ -70,9 +69,7 @@ export function Account() {
           </FieldWrapper>
         </ColumnLayout>
         {change.error && <ProblemAlert error={change.error} />}
-        {account?.region && (
-          <SignIn key={`${profile} ${region}`} account={account} onAcceptFoundKeys={() => change.mutate(() => bridge.acceptFoundKeys())} />
-        )}
+        {account?.region && <SignIn account={account} onAcceptFoundKeys={() => change.mutate(() => bridge.acceptFoundKeys())} />}
       </SpacingStack>
     </Container>
   );
@@ -95,8 +92,7 @@ function SignIn({ account, onAcceptFoundKeys }: SignInProps) {
       await queries.invalidateQueries({ queryKey: ['account'] });
     }
   };
-  const query = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });
-  const error = useLastError({ error: query.error, isAnswered: query.data !== undefined });
+  const { error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });
   const { answeredAt, keysFrom, credentialsFile: file } = account;
   const problem = error ? problemOf(error).kind : undefined;
   if (problem === 'noAccount') return <Status type="warning">{text('Account.noKey', { file })}</Status>;

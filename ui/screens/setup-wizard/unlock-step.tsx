@@ -7,6 +7,7 @@ import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard-props.ts';
 import { UnlockProblem, useUnlock } from '../../device/unlock-dialog.tsx';
+import { useShowsUnlocking } from '../../device/unlocking-news.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useNow } from '../../parts/moment.tsx';
@@ -19,6 +20,7 @@ export function useUnlockStep(wizard: Setup): WizardStep {
   const text = useText();
   const { device, status } = wizard;
   const { unlock, forget, fields } = useUnlock(device?.id ?? '');
+  useShowsUnlocking(device?.id);
   const [error, setError] = useState<unknown>();
   const name = device?.name ?? '';
   const title = text('Button.unlock');

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { Device, DeviceStatus } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
 import { readKept } from '../../store.ts';
-import { hasMaterial, key } from './end-of-setup.ts';
+import { key } from './end-of-setup.ts';
 import { EdgeDeviceModel } from './models.tsx';
 
 /** What the operator has told the wizard. Unlock material is no part of it: it is kept nowhere. */
@@ -25,14 +25,14 @@ export const hasBegun = ({ address, name }: Draft) => Boolean(address || name);
 
 export type Setup = ReturnType<typeof useSetup>;
 
-/** What the wizard knows. What the operator has told it is kept for the next visit, until the device has its unlock material. */
+/** What the wizard knows. What the operator has told it is kept for the next visit, until the device is unlocked. */
 export function useSetup(devices: readonly Device[]) {
   const queries = useQueryClient();
   const [draft, setDraft] = useState(() => readDraft(devices, queries));
   const device = devices.find(({ id }) => id === draft.id);
   const { data: status = {} } = useQuery({ ...statusQuery(device?.id ?? ''), enabled: device !== undefined });
   const isUnlocked = status.lockState === 'UNLOCKED';
-  const isOver = hasMaterial(status) || !hasBegun(draft);
+  const isOver = isUnlocked || !hasBegun(draft);
   useEffect(() => {
     if (isOver) localStorage.removeItem(key);
     else localStorage.setItem(key, JSON.stringify(draft));
@@ -49,11 +49,11 @@ export function useSetup(devices: readonly Device[]) {
   };
 }
 
-/** What was left in the middle, unless the device was forgotten since then, or given its unlock material from the list. */
+/** What was left in the middle, unless the device was forgotten since then, or unlocked from the list. */
 function readDraft(devices: readonly Device[], queries: QueryClient): Draft {
   const draft: Draft = { ...emptyDraft, ...readKept(key) };
   if (!draft.id) return draft;
-  const status = queries.getQueryData<DeviceStatus>(statusQuery(draft.id).queryKey) ?? {};
+  const status = queries.getQueryData<DeviceStatus>(statusQuery(draft.id).queryKey);
   const isListed = devices.some(({ id }) => id === draft.id);
-  return isListed && !hasMaterial(status) ? draft : emptyDraft;
+  return isListed && status?.lockState !== 'UNLOCKED' ? draft : emptyDraft;
 }
