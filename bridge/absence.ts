@@ -2,6 +2,9 @@ import type { DeviceStatus, Problem } from './contract.ts';
 
 type Away = NonNullable<DeviceStatus['away']>;
 
+/** Whether a device installs an update, on the way of which it goes away by itself. */
+export const isUpdating = ({ software }: DeviceStatus) => ['INSTALLING', 'RESTARTING'].includes(software?.InstallState ?? '');
+
 /** The calls after which a device goes away. */
 export const absences: { readonly [operation: string]: Away['reason'] } = {
   RebootDevice: 'restart',

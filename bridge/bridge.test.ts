@@ -89,6 +89,15 @@ test('what a device was when it last answered is known after the next start', as
   expect(readFileSync(join(folder, 'data', 'last-answers.json'), 'utf8')).not.toContain('Harbour');
 });
 
+test('a device that was installing an update when Tessary was closed is away for that, not silent', async () => {
+  device.state.software.InstallState = 'INSTALLING';
+  const first = open();
+  await vi.waitFor(async () => expect((await first.calls.describeDevice({ id })).software?.InstallState).toBe('INSTALLING'));
+  first.close();
+  await device.close();
+  expect((await open().calls.describeDevice({ id })).away).toMatchObject({ reason: 'update' });
+});
+
 test.each([undefined, 'cut'] as const)(
   'a device is followed when the port that leads to it gets another address (%s answer)',
   async (fault) => {

@@ -6,7 +6,7 @@ import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
-import { absences, openAbsence } from './absence.ts';
+import { absences, isUpdating, openAbsence } from './absence.ts';
 import type { DeviceStatus } from './contract.ts';
 import { openFailureLog } from './failure-log.ts';
 import type { Log } from './log.ts';
@@ -128,8 +128,7 @@ export function openDeviceLink({
       const problem = problemOf(error);
       // A fault of Tessary itself says nothing of the device.
       if (problem.kind === 'unexpected') throw error;
-      const isUpdating = ['INSTALLING', 'RESTARTING'].includes(status.software?.InstallState ?? '');
-      status = { ...status, problem, away: absence.whileItFails(problem.kind, isUpdating ? status.answeredAt : undefined) };
+      status = { ...status, problem, away: absence.whileItFails(problem.kind, isUpdating(status) ? status.answeredAt : undefined) };
       return;
     }
     if (deviceId && output.DeviceId && output.DeviceId !== deviceId) {

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { z } from 'zod';
 import { isTooDeep } from '../service-client/runtime/depth.ts';
+import { isUpdating } from './absence.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { Log } from './log.ts';
 import { writeWhole } from './write-file.ts';
@@ -11,6 +12,8 @@ const answer = z.object({
   answeredAt: z.coerce.date().optional(),
   answerTime: z.number().optional(),
   description: z.looseObject({}).optional(),
+  /** Only of one that installs an update: it may be away for that. */
+  software: z.object({ InstallState: z.string() }).optional(),
 });
 type Answer = z.infer<typeof answer>;
 
@@ -31,9 +34,17 @@ export function openLastAnswers(file: string, log: Log) {
   };
   return {
     of: (id: string): DeviceStatus => (known.get(id) ?? {}) as DeviceStatus,
-    note(id: string, { lockState, answeredAt, answerTime, description }: DeviceStatus) {
+    note(id: string, status: DeviceStatus) {
+      const { lockState, answeredAt, answerTime, description } = status;
       const { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } = description ?? {};
-      known.set(id, { lockState, answeredAt, answerTime, description: { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } });
+      const { InstallState = '' } = status.software ?? {};
+      known.set(id, {
+        lockState,
+        answeredAt,
+        answerTime,
+        description: { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation },
+        software: isUpdating(status) ? { InstallState } : undefined,
+      });
       if (Date.now() - savedAt >= writeInterval) write();
     },
     forget: (id: string) => known.delete(id),
