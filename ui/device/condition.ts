@@ -49,6 +49,9 @@ export const isLocked = is('LOCKED');
 export const isUnlocking = is('UNLOCKING');
 export const isUnlocked = is('UNLOCKED');
 
+/** Whether a device has its unlock material: it goes on by itself then, or is open already. */
+export const isOpening = ({ lockState, problem }: DeviceStatus) => !problem && (lockState === 'UNLOCKING' || lockState === 'UNLOCKED');
+
 export const needsAttention = ({ lockState, problem, alert, storageUsed = 0, update }: Condition) =>
   Boolean(problem) || lockState === 'LOCKED' || Boolean(alert?.isCritical) || isAlmostFull(storageUsed / 100) || update === 'FAILED';
 

@@ -9,7 +9,7 @@ import { type MessageId, useText } from '../messages/text.tsx';
 import { GuideLink } from '../parts/document-link.tsx';
 import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
-import { useProblemText } from '../parts/problem.tsx';
+import { askedAgain, useProblemText } from '../parts/problem.tsx';
 import { AddressDialog } from './address-dialog.tsx';
 import { useDevice } from './device.tsx';
 import { TrustDialog } from './trust-dialog.tsx';
@@ -71,6 +71,7 @@ export function Silence() {
   const { problem, answeredAt, away } = status;
   if (!problem) return null;
   const message = problemText(problem, name);
+  const lasting = askedAgain[problem.kind];
   const isToday = answeredAt?.toDateString() === new Date().toDateString();
   const time = answeredAt && (isToday ? clock(answeredAt) : since(answeredAt));
   if (time && away)
@@ -90,11 +91,7 @@ export function Silence() {
           (problem.kind === 'otherDevice' && <Button onClick={() => setMoving(true)}>{text('Device.changeAddress')}</Button>)
         }
       >
-        {problem.kind === 'silent' && time
-          ? text('Problem.silent.since', { time })
-          : problem.kind === 'outOfOrder' || problem.kind === 'busy'
-            ? text(`Problem.${problem.kind}.lasting`)
-            : message.text}{' '}
+        {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : lasting ? text(lasting) : message.text}{' '}
         <GuideLink model={status.description?.DeviceType} part="trouble" />
       </Alert>
       {compared && <TrustDialog device={device} fingerprint={compared} onClose={() => setCompared(undefined)} />}

@@ -1,7 +1,7 @@
 import { useQueries } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
-import type { DeviceStatus } from '../../bridge/contract.ts';
 import { dismiss } from '../news.tsx';
+import { isOpening } from './condition.ts';
 import { statusQuery } from './status.ts';
 
 interface UntilUnlockedProps {
@@ -23,5 +23,3 @@ export function UntilUnlocked({ news, devices, children }: UntilUnlockedProps) {
   }, [isOver, news]);
   return children;
 }
-
-const isOpening = ({ lockState, problem }: DeviceStatus) => !problem && (lockState === 'UNLOCKING' || lockState === 'UNLOCKED');

@@ -1,6 +1,4 @@
-import { useText } from '../messages/text.tsx';
-import { tell } from '../news.tsx';
-import { isLost, problemOf, useProblemText } from '../parts/problem.tsx';
+import { useTellProblem } from '../parts/use-tell-problem.ts';
 import { useDevice } from './device.tsx';
 
 /**
@@ -8,13 +6,8 @@ import { useDevice } from './device.tsx';
  * only asked, and told to do nothing.
  */
 export function useTellFailure({ isQuestion = false } = {}) {
-  const { name } = useDevice();
-  const text = useText();
-  const problemText = useProblemText();
-  return (header: string) => (error: unknown) => {
-    const { title, reason } = problemText(problemOf(error), name);
-    if (isLost(error) && !isQuestion)
-      tell({ type: 'warning', device: name, header: `${header}?`, content: `${title}. ${text('Common.maybeDone')}` });
-    else tell({ type: 'error', device: name, header, content: reason });
-  };
+  const { name: device } = useDevice();
+  const tellProblem = useTellProblem();
+  return (header: string) => (error: unknown) =>
+    tellProblem({ error, device, failed: header, uncertain: isQuestion ? undefined : `${header}?` });
 }

@@ -4,7 +4,7 @@ import { Header } from '../../ui-kit/layout/header/header.tsx';
 import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
 import { Empty } from './empty.tsx';
-import { ProblemAlert } from './problem.tsx';
+import { askedAgain, ProblemAlert } from './problem.tsx';
 import { type ListColumn, useFittingColumns } from './use-fitting-columns.ts';
 import { useLate } from './use-late.ts';
 import { useSteadyRows } from './use-steady-rows.ts';
@@ -28,9 +28,6 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
   actions?: ReactNode;
   description?: ReactNode;
 }
-
-/** It is asked again by itself. */
-const advice = { busy: 'Problem.busy.lasting' } as const;
 
 /** A table whose rows come from a device or a service: it says that they load, and why they don't come. */
 export function List<Row>({
@@ -58,7 +55,7 @@ export function List<Row>({
   const { fitting, isCrowded } = useFittingColumns(frame, columns);
   const isLate = useLate(query.isLoading, 300);
   const { rows = [], arrangement, isGone, newCount } = useSteadyRows(known, { keyOf, groups, groupOf, childrenOf });
-  const failure = !known && query.error ? <ProblemAlert error={query.error} device={device} advice={advice} /> : undefined;
+  const failure = !known && query.error ? <ProblemAlert error={query.error} device={device} advice={askedAgain} /> : undefined;
   const actsColumn: ListColumn<Row> = {
     id: 'acts',
     header: text('Common.actions'),

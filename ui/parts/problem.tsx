@@ -40,6 +40,12 @@ export function useProblemText() {
   };
 }
 
+/** What to say of a question that Tessary asks again by itself, in place of "Try again". */
+export const askedAgain: Partial<Record<Problem['kind'], MessageId>> = {
+  busy: 'Problem.busy.lasting',
+  outOfOrder: 'Problem.outOfOrder.lasting',
+};
+
 interface ProblemAlertProps {
   /** What a call of the bridge threw. */
   error: unknown;
@@ -49,7 +55,7 @@ interface ProblemAlertProps {
   /** The device was told to do something. Where only its answer is missing, it may have done it. */
   isAct?: boolean;
   /** What to do, where this page knows better than the general text. */
-  advice?: Partial<Record<Problem['kind'], MessageId>>;
+  advice?: typeof askedAgain;
   action?: ReactNode;
 }
 

@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { useText } from '../messages/text.tsx';
-import { tell } from '../news.tsx';
-import { isLost, problemOf, useProblemText } from './problem.tsx';
 import { showAtOnce } from './steady.ts';
+import { useTellProblem } from './use-tell-problem.ts';
 
 interface Confirmed {
   /** Names it, where it fails after the dialog was closed: "Stop file share". */
@@ -15,21 +14,13 @@ interface Confirmed {
 /** How a dialog does what it is for. It closes when that is done, unless the answer is false; when it fails it stays, and `error` says why. */
 export function useConfirm({ what, device, act, onClose }: Confirmed) {
   const text = useText();
-  const problemText = useProblemText();
+  const tellProblem = useTellProblem();
   const [isBusy, setBusy] = useState(false);
   const [error, setError] = useState<unknown>();
   const isClosed = useRef(false);
   const close = () => {
     isClosed.current = true;
     onClose();
-  };
-  const tellFailure = (error: unknown) => {
-    const problem = problemText(problemOf(error), device);
-    const news = { device: device && what.includes(device) ? undefined : device };
-    if (isLost(error)) {
-      const content = `${problem.title}. ${text('Common.maybeDone')}`;
-      tell({ ...news, type: 'warning', header: text('Common.notCertain', { what }), content });
-    } else tell({ ...news, type: 'error', header: text('Common.notDone', { what }), content: problem.reason });
   };
   const confirm = async () => {
     setBusy(true);
@@ -40,7 +31,7 @@ export function useConfirm({ what, device, act, onClose }: Confirmed) {
       if (isDone && !isClosed.current) return onClose();
     } catch (reason) {
       if (!isClosed.current) setError(reason);
-      else tellFailure(reason);
+      else tellProblem({ error: reason, device, failed: text('Common.notDone', { what }), uncertain: text('Common.notCertain', { what }) });
     }
     setBusy(false);
   };

@@ -33,8 +33,8 @@ export const services = {
   'Services.service': 'Dienst',
   'Services.start': 'Starten',
   'Services.startAct': '{service} starten',
-  'Services.startedByColleague':
-    '<b>{service} läuft schon</b>{address, select, none {} other { unter {address}}}: Jemand anderes hat den Dienst gestartet. Ihre Angaben wurden nicht gesendet.',
+  'Services.startedMeanwhile':
+    '<b>{service} läuft schon</b>{address, select, undefined {} other { unter {address}}}. Der Dienst wurde inzwischen gestartet, vielleicht mit anderen Angaben als Ihren.',
   'Services.startWithDevice': 'Immer mit dem Gerät starten',
   'Services.started': '<b>{service} gestartet</b> unter {address}',
   'Services.stop': 'Anhalten',

@@ -32,8 +32,8 @@ export const services = {
   'Services.service': 'Service',
   'Services.start': 'Start',
   'Services.startAct': 'Start {service}',
-  'Services.startedByColleague':
-    '<b>{service} runs already</b>{address, select, none {} other { at {address}}}: somebody else has started it. What you chose was not sent.',
+  'Services.startedMeanwhile':
+    '<b>{service} runs already</b>{address, select, undefined {} other { at {address}}}. It was started meanwhile, perhaps with other settings than yours.',
   'Services.startWithDevice': 'Start it whenever the device starts',
   'Services.started': '<b>{service} started</b> at {address}',
   'Services.stop': 'Stop',

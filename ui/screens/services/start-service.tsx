@@ -88,12 +88,12 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
   const news = { id: newsOf(device.id, service), device: device.name, place: places.device(device.id, 'services') };
-  const tellStarted = (address = 'none', isOfColleague = false) =>
+  const tellStarted = (address: string | undefined, wasOnAlready: boolean) =>
     tell({
       ...news,
-      type: isOfColleague ? 'info' : 'success',
-      content: <Text id={isOfColleague ? 'Services.startedByColleague' : 'Services.started'} values={{ service: name, address }} />,
-      action: address !== 'none' && <CopyAddress address={address} />,
+      type: wasOnAlready ? 'info' : 'success',
+      content: <Text id={wasOnAlready ? 'Services.startedMeanwhile' : 'Services.started'} values={{ service: name, address }} />,
+      action: address && <CopyAddress address={address} />,
     });
   const wasOff = useRef(false);
   const closeByItself = useEffectEvent(() => {
@@ -127,12 +127,12 @@ export function StartService({ service, networkInterface, onClose }: StartServic
         ServiceConfiguration: AllowedHosts && { AllowedHosts },
         Autostart: startsWithDevice,
       });
-      const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], isOfColleague } = started;
+      const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready } = started;
       if (State !== 'ACTIVE') return fail(text('Services.says', { device: device.name, details }));
       // A colleague may have started it elsewhere.
       const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
       const address = endpoint?.Host ?? chosen.IpAddress ?? '–';
-      tellStarted(address, isOfColleague);
+      tellStarted(address, wasOnAlready);
       wasOff.current = false;
       if (form.current) close();
     } catch (error) {

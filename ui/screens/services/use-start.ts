@@ -11,7 +11,7 @@ const timeout = 600_000;
 
 /**
  * Gives what starts a service, waits until it runs or has failed, and gives it as it is then. It goes on when the page is left. `onSlow` is called
- * when that takes very long. One that a colleague has started meanwhile is left alone: a second start would move it, and change who may use it.
+ * when that takes very long. One that runs by then, because a colleague has started it, is left alone: a second start would move it, and change who may use it.
  */
 export function useStart(onSlow: () => void) {
   const { id } = useDevice();
@@ -20,13 +20,13 @@ export function useStart(onSlow: () => void) {
   const start = useDeviceAct('StartService');
   return async (input: DeviceInput<'StartService'> & { ServiceId: string }) => {
     const query = serviceQuery(id, input.ServiceId);
-    const isOfColleague = isOn(await queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined));
+    const wasOnAlready = isOn(await queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined));
     const startIt = () =>
       start.mutateAsync(input).catch(async (error) => {
         // Where only the answer was lost, the service starts all the same.
         if (!isLost(error) || !isOn(await follow(query, () => true))) throw error;
       });
-    if (!isOfColleague) await startIt();
+    if (!wasOnAlready) await startIt();
     let hasBegun = false;
     const isOver = ({ Status: { State: state } = {} }: Service) => {
       if (state === 'ACTIVATING') hasBegun = true;
@@ -35,6 +35,6 @@ export function useStart(onSlow: () => void) {
     const ended = await follow(query, isOver, timeout);
     if (!ended) onSlow();
     const service = ended ?? (await follow(query, isOver));
-    return { ...service, isOfColleague };
+    return { ...service, wasOnAlready };
   };
 }
