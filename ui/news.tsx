@@ -120,7 +120,7 @@ function Line({ device, header, content }: News) {
         </>
       )}
       {header && <b>{header}</b>}
-      {header && content && '. '}
+      {header && content && (String(header).endsWith('?') ? ' ' : '. ')}
       {content}
     </>
   );

@@ -34,7 +34,7 @@ export const services = {
   'Services.start': 'Starten',
   'Services.startAct': '{service} starten',
   'Services.startedMeanwhile':
-    '<b>{service} läuft schon</b>{address, select, undefined {} other { unter {address}}}. Der Dienst wurde inzwischen gestartet, vielleicht mit anderen Angaben als Ihren.',
+    '<b>{service} läuft schon</b>{address, select, undefined {} other { unter {address}}}, vielleicht mit anderen Angaben als Ihren.',
   'Services.startWithDevice': 'Immer mit dem Gerät starten',
   'Services.started': '<b>{service} gestartet</b> unter {address}',
   'Services.stop': 'Anhalten',

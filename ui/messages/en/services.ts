@@ -33,7 +33,7 @@ export const services = {
   'Services.start': 'Start',
   'Services.startAct': 'Start {service}',
   'Services.startedMeanwhile':
-    '<b>{service} runs already</b>{address, select, undefined {} other { at {address}}}. It was started meanwhile, perhaps with other settings than yours.',
+    '<b>{service} runs already</b>{address, select, undefined {} other { at {address}}}, perhaps with other settings than yours.',
   'Services.startWithDevice': 'Start it whenever the device starts',
   'Services.started': '<b>{service} started</b> at {address}',
   'Services.stop': 'Stop',

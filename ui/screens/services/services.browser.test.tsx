@@ -167,14 +167,14 @@ test('a form that closes because a colleague has started the file share says so'
   await userEvent.fill(page.getByLabelText('Allowed hosts').first(), '10.20.4.7');
   answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.206' }] });
   await client.invalidateQueries();
-  await expect.element(page.getByText(/runs already.*at 10.20.4.206. It was started meanwhile/).first()).toBeVisible();
+  await expect.element(page.getByText(/runs already.*at 10.20.4.206, perhaps with other settings/).first()).toBeVisible();
 });
 
 test('a file share that a colleague has started meanwhile is left as it is', async () => {
   await openForm();
   answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.206' }] });
   await start();
-  await expect.element(page.getByText(/runs already.*at 10.20.4.206. It was started meanwhile/).first()).toBeVisible();
+  await expect.element(page.getByText(/runs already.*at 10.20.4.206, perhaps with other settings/).first()).toBeVisible();
   expect(calls.join()).not.toContain('StartService');
 });
 
