@@ -80,7 +80,7 @@ test('a device that answers with thousands of levels, or far too much, hides no 
 test('what a device was when it last answered is known after the next start', async () => {
   const first = open();
   await first.calls.describeDevice({ id });
-  first.close();
+  await first.close();
   await device.close();
   const status = await open().calls.describeDevice({ id });
   expect(status).toMatchObject({ lockState: 'UNLOCKED', problem: { kind: 'silent' }, description: { DeviceType: 'Korrin' } });
@@ -93,7 +93,7 @@ test('a device that was installing an update when Tessary was closed is away for
   device.state.software.InstallState = 'INSTALLING';
   const first = open();
   await vi.waitFor(async () => expect((await first.calls.describeDevice({ id })).software?.InstallState).toBe('INSTALLING'));
-  first.close();
+  await first.close();
   await device.close();
   expect((await open().calls.describeDevice({ id })).away).toMatchObject({ reason: 'update' });
 });

@@ -201,7 +201,7 @@ export function openDeviceLink({
         const isLate = await Promise.race([asking, pause(currentTimeout(), true)]);
         if (isWatched) return status;
         if (isLate) {
-          asking.then(() => {
+          void asking.then(() => {
             hasNews = !status.problem;
           });
           // The answer to an earlier question may have come meanwhile.

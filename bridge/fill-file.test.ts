@@ -10,7 +10,7 @@ test('what is left of a file when Tessary is killed goes at the next start, and 
     const path = join(folder, name);
     writeFileSync(path, found);
     const fill = openFillFile(join(folder, 'notes'), () => {});
-    fill(path, async (part) => {
+    void fill(path, async (part) => {
       writeFileSync(part, 'half of it');
       await new Promise(() => {});
     });

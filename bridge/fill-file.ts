@@ -26,7 +26,7 @@ export function openFillFile(notes: string, log: Log): FillFile {
   for (const part of parts) {
     // What is on a disk that is not there now goes when it is back.
     if (!existsSync(dirname(part))) continue;
-    clean(part).then(() => {
+    void clean(part).then(() => {
       parts.delete(part);
       write();
     });

@@ -43,7 +43,7 @@ export function openPipe(input: Writable, output: Readable, ended: Promise<Error
     rest = parts.pop() ?? '';
     parts.forEach(receive);
   });
-  ended.then((error) => {
+  void ended.then((error) => {
     end = error;
     for (const { reject } of waiting.values()) reject(error);
   });

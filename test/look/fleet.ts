@@ -43,7 +43,7 @@ export async function startFleet() {
     /** What answers the page. */
     calls: bridge.calls,
     async close() {
-      bridge.close();
+      await bridge.close();
       await Promise.all([...Object.values(devices), vendor].map((each) => each.close()));
       rmSync(folder, { recursive: true, force: true });
     },

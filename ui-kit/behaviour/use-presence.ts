@@ -12,7 +12,7 @@ export function usePresence(isShown: boolean, ref: RefObject<Element | null>) {
   useLayoutEffect(() => {
     if (!isLeaving) return;
     let isCurrent = true;
-    motionEnd(ref.current).then(() => isCurrent && setPresent(false));
+    void motionEnd(ref.current).then(() => isCurrent && setPresent(false));
     return () => {
       isCurrent = false;
     };

@@ -14,7 +14,7 @@ function start({ answers, ...options }: { answers: unknown[]; isGone?: () => boo
   });
   const told = vi.fn();
   const isEnd = (answer: unknown) => answer === 'running';
-  follow(new QueryClient(), { queryKey: ['it'], queryFn: ask }, isEnd, { isGone: () => false, ...options }).then(told);
+  void follow(new QueryClient(), { queryKey: ['it'], queryFn: ask }, isEnd, { isGone: () => false, ...options }).then(told);
   return { ask, told };
 }
 

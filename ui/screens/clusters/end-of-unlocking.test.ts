@@ -26,7 +26,7 @@ async function unlock(after: readonly string[]) {
   queries.setQueryData(['devices'], { devices });
   for (const [index, id] of names.entries()) queries.setQueryData(['status', id], statusOf(states[index]));
   const tell = vi.fn();
-  endOfUnlocking(queries, { id: 'c-62f1', name: 'Mill', members: devices.map((device) => ({ ...device, status: {} })) }).then(tell);
+  void endOfUnlocking(queries, { id: 'c-62f1', name: 'Mill', members: devices.map((device) => ({ ...device, status: {} })) }).then(tell);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(tell).not.toHaveBeenCalled();
   states = after;

@@ -19,7 +19,7 @@ export function UnlockClusterDialog({ cluster, onClose }: UnlockClusterProps) {
   const { act: unlockCluster, choice } = useClusterAct(cluster, 'UnlockCluster');
   const send: typeof bridge.unlockDevice = async ({ manifestSecret, authenticationChallenge }) => {
     await unlockCluster({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
-    tellEnd();
+    void tellEnd();
   };
   return (
     <UnlockDialog device={cluster} send={send} onClose={onClose}>

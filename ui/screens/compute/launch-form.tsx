@@ -110,7 +110,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
         ClientToken: choice.token,
         Tags: choice.name.trim() ? [{ Key: 'Name', Value: choice.name.trim() }] : undefined,
       });
-      if (instance) follow(instance, chosen);
+      if (instance) void follow(instance, chosen);
       // The operator may have gone elsewhere meanwhile, or be about to launch another one.
       if (draft.current().token !== choice.token) return;
       if (firstField.current) close();

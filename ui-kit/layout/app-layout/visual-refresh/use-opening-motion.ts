@@ -9,7 +9,7 @@ export function useOpeningMotion(isOpen: boolean, element: RefObject<Element | n
   useLayoutEffect(() => {
     if (!known.isMoving) return;
     let isCurrent = true;
-    motionEnd(element.current).then(() => isCurrent && setKnown({ ...known, isMoving: false }));
+    void motionEnd(element.current).then(() => isCurrent && setKnown({ ...known, isMoving: false }));
     return () => {
       isCurrent = false;
     };
