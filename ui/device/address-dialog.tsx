@@ -4,7 +4,7 @@ import type { Device } from '../../bridge/contract.ts';
 import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
-import { renewDevice } from './data.ts';
+import { devicesQuery, renewDevice } from './data.ts';
 import { useDistinctName } from './use-distinct-name.ts';
 import { useNewAddress } from './use-new-address.tsx';
 
@@ -18,7 +18,7 @@ export function AddressDialog({ device, onClose }: { device: Device; onClose: ()
   const follow = () =>
     call(async (agreed) => {
       await bridge.changeAddress({ id: device.id, address, ...agreed });
-      await Promise.all([queries.invalidateQueries({ queryKey: ['devices'] }), renewDevice(queries, device.id)]);
+      await Promise.all([queries.invalidateQueries(devicesQuery), renewDevice(queries, device.id)]);
     });
   return (
     <Dialog

@@ -1,32 +1,28 @@
 import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import type {
-  ComputeAnswer,
-  ComputeInput,
-  ComputeOperation,
-  DeviceAnswer,
-  DeviceInput,
-  DeviceList,
-  DeviceOperation,
-} from '../../bridge/contract.ts';
+import type { ComputeAnswer, ComputeInput, ComputeOperation, DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
 import { useDevice } from './device.tsx';
-import { devicePolling } from './status.ts';
+import { deviceKey, devicePolling, statusQuery } from './status.ts';
 
-export const useDevices = () => useQuery({ queryKey: ['devices'], queryFn: listDevices, throwOnError: true });
+export const devicesQuery = queryOptions({ queryKey: ['devices'], queryFn: listDevices, throwOnError: true });
+export const useDevices = () => useQuery(devicesQuery);
 
 /** Whether a device has left the operator's list. */
 export const isForgotten = (queries: QueryClient, id: string) =>
-  queries.getQueryData<DeviceList>(['devices'])?.devices.every((device) => device.id !== id) ?? false;
+  queries.getQueryData(devicesQuery.queryKey)?.devices.every((device) => device.id !== id) ?? false;
 
 /** What Tessary knows of the devices stands there at once, until they answer. */
 async function listDevices({ client }: { client: QueryClient }) {
   const { known, ...list } = await bridge.listDevices();
-  for (const [id, status] of Object.entries(known)) if (!client.getQueryData(['status', id])) client.setQueryData(['status', id], status);
+  for (const [id, status] of Object.entries(known)) {
+    const { queryKey } = statusQuery(id);
+    if (!client.getQueryData(queryKey)) client.setQueryData(queryKey, status);
+  }
   return list;
 }
 
 export const deviceQuery = <Name extends DeviceOperation>(id: string, operation: Name, input: DeviceInput<Name>) =>
   queryOptions<DeviceAnswer<Name>>({
-    queryKey: ['device', id, operation, input],
+    queryKey: [deviceKey, id, operation, input],
     queryFn: () => bridge.callDevice({ id, operation, input }),
     ...devicePolling,
   });
@@ -54,7 +50,7 @@ export const isOutdated = ({ dataUpdatedAt, errorUpdatedAt }: { dataUpdatedAt: n
 
 export const computeQuery = <Name extends ComputeOperation>(id: string, operation: Name, input: ComputeInput<Name>) =>
   queryOptions<ComputeAnswer<Name>>({
-    queryKey: ['device', id, 'compute', operation, input],
+    queryKey: [deviceKey, id, 'compute', operation, input],
     queryFn: () => bridge.callCompute({ id, operation, input }),
     ...devicePolling,
   });
@@ -76,7 +72,4 @@ export function useComputeAct<Name extends ComputeOperation>(operation: Name) {
 
 /** Asks a device again for all that is shown of it, and waits for the answers: three seconds at most, as one may be slow. */
 export const renewDevice = (queries: QueryClient, id: string) =>
-  Promise.race([
-    Promise.all([queries.invalidateQueries({ queryKey: ['device', id] }), queries.invalidateQueries({ queryKey: ['status', id] })]),
-    new Promise((resolve) => setTimeout(resolve, 3000)),
-  ]);
+  Promise.race([queries.invalidateQueries({ queryKey: [deviceKey, id] }), new Promise((resolve) => setTimeout(resolve, 3000))]);

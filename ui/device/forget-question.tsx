@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import type { Device, DeviceList } from '../../bridge/contract.ts';
+import type { Device } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
 import { Question } from '../parts/question.tsx';
 import { go, places } from '../place.ts';
+import { devicesQuery } from './data.ts';
 import { forgetAddresses } from './last-addresses.ts';
 import { useDistinctName } from './use-distinct-name.ts';
 
@@ -16,10 +17,7 @@ export function ForgetQuestion({ device, onClose }: { device: Device; onClose: (
     forgetAddresses(device.id);
     go(places.devices);
     // At once, because nobody can be asked about it any more.
-    queries.setQueryData<DeviceList>(
-      ['devices'],
-      (list) => list && { ...list, devices: list.devices.filter(({ id }) => id !== device.id) },
-    );
+    queries.setQueryData(devicesQuery.queryKey, (list) => list && { ...list, devices: list.devices.filter(({ id }) => id !== device.id) });
   };
   return (
     <Question

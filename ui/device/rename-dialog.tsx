@@ -5,6 +5,7 @@ import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx
 import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
+import { devicesQuery } from './data.ts';
 import { useDistinctName } from './use-distinct-name.ts';
 
 /** Gives a device another name in the operator's list. */
@@ -18,7 +19,7 @@ export function RenameDialog({ device, onClose }: { device: Device; onClose: () 
     setTried(true);
     if (!name.trim()) return false;
     await bridge.renameDevice({ id: device.id, name });
-    await queries.invalidateQueries({ queryKey: ['devices'] });
+    await queries.invalidateQueries(devicesQuery);
     return true;
   };
   return (

@@ -6,7 +6,8 @@ import { askRemotely } from './ask-remotely.ts';
 export const vendorPolling = { refetchInterval: () => (document.hidden ? 60_000 : 15_000), refetchIntervalInBackground: true } as const;
 
 /** The account with which the vendor's services are called. It is asked for again as its files may change. */
-export const useAccount = () => useQuery({ queryKey: ['account'], queryFn: () => bridge.describeAccount(), ...vendorPolling });
+export const accountQuery = queryOptions({ queryKey: ['account'], queryFn: () => bridge.describeAccount(), ...vendorPolling });
+export const useAccount = () => useQuery(accountQuery);
 
 /** What the vendor told. Another account has other devices and orders, so all of it goes with a change of the account. */
 export const vendorKey = 'vendor';

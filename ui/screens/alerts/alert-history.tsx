@@ -6,7 +6,7 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { type DeviceAlert, useAlertState } from '../../device/alerts.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { devicePolling } from '../../device/status.ts';
+import { deviceKey, devicePolling } from '../../device/status.ts';
 import { useText } from '../../messages/text.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
@@ -22,7 +22,7 @@ export function AlertHistory({ alert: { Namespace = '', Name = '', Level } }: { 
   const stateOf = useAlertState();
   const { id, name, isReachable } = useDevice();
   const { data, error, hasNextPage, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = useInfiniteQuery({
-    queryKey: ['device', id, 'alert history', Namespace, Name],
+    queryKey: [deviceKey, id, 'alert history', Namespace, Name],
     queryFn: ({ pageParam }) => {
       const input = { Namespace, Name, ShowNotifications: true, MaxResults: 5, NextToken: pageParam };
       return bridge.callDevice({ id, operation: 'ListAlertHistory', input });

@@ -1,6 +1,8 @@
 import { QueryClient } from '@tanstack/react-query';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DeviceStatus, PageBridge } from '../../../bridge/contract.ts';
+import { devicesQuery } from '../../device/data.ts';
+import { statusQuery } from '../../device/status.ts';
 import { endOfUnlocking } from './end-of-unlocking.ts';
 
 beforeEach(() => vi.useFakeTimers());
@@ -23,8 +25,8 @@ async function unlock(after: readonly string[]) {
   globalThis.bridge = calls as PageBridge;
   const queries = new QueryClient();
   const devices = names.map((id) => ({ id, name: id, address: id, deviceId: id }));
-  queries.setQueryData(['devices'], { devices });
-  for (const [index, id] of names.entries()) queries.setQueryData(['status', id], statusOf(states[index]));
+  queries.setQueryData(devicesQuery.queryKey, { devices });
+  for (const [index, id] of names.entries()) queries.setQueryData(statusQuery(id).queryKey, statusOf(states[index]));
   const tell = vi.fn();
   void endOfUnlocking(queries, { id: 'c-62f1', name: 'Mill', members: devices.map((device) => ({ ...device, status: {} })) }).then(tell);
   await vi.advanceTimersByTimeAsync(60_000);

@@ -1,7 +1,6 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
-import type { DeviceList, DeviceStatus } from '../../../bridge/contract.ts';
 import { isLocked, isSilent } from '../../device/condition.ts';
-import { isForgotten } from '../../device/data.ts';
+import { devicesQuery, isForgotten } from '../../device/data.ts';
 import { follow } from '../../device/follow.ts';
 import { statusQuery } from '../../device/status.ts';
 import { lockStateOf } from './lock-state.ts';
@@ -21,7 +20,7 @@ interface Look {
 /** Asks the cluster and its members how they are, also when no page shows them. */
 const lookAt = (cluster: ListedCluster) =>
   queryOptions<Look>({
-    queryKey: ['cluster', cluster.id, 'look'],
+    queryKey: [...clusterQuery(cluster).queryKey, 'look'],
     queryFn: async ({ client }) => {
       // Where nobody tells who else belongs to it, those in the operator's list count.
       const answer = await client.fetchQuery({ ...clusterQuery(cluster), staleTime: 0 }).catch(() => undefined);
@@ -33,9 +32,9 @@ const lookAt = (cluster: ListedCluster) =>
   });
 
 const listedDevices = (queries: QueryClient) =>
-  (queries.getQueryData<DeviceList>(['devices'])?.devices ?? []).map((device) => ({
+  (queries.getQueryData(devicesQuery.queryKey)?.devices ?? []).map((device) => ({
     ...device,
-    status: queries.getQueryData<DeviceStatus>(['status', device.id]) ?? {},
+    status: queries.getQueryData(statusQuery(device.id).queryKey) ?? {},
   }));
 
 const isJustSilent = ({ condition: { silentSince } }: Member) => silentSince !== undefined && silentSince > Date.now() - shortSilence;

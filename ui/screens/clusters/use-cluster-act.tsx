@@ -5,10 +5,11 @@ import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.
 import { RadioGroup } from '../../../ui-kit/forms/radio-group/radio-group.tsx';
 import { conditionOf } from '../../device/condition.ts';
 import { useStateText } from '../../device/state.tsx';
+import { deviceKey } from '../../device/status.ts';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import type { ListedCluster } from './members.ts';
-import { listedMembers } from './use-cluster.ts';
+import { clusterQuery, listedMembers } from './use-cluster.ts';
 
 /**
  * For a dialog that has the cluster do something, and renews what is known of it and of its members. Where they do not confirm each other,
@@ -27,10 +28,7 @@ export function useClusterAct<Name extends ClusterOperation>(cluster: ListedClus
       bridge.callCluster({ members: members.map(({ id }) => id), speaker: speaker || undefined, operation, input }),
     onSettled: async (_, error) => {
       if (error && problemOf(error).kind === 'noSpeaker') return setSpeaker('');
-      await Promise.all([
-        queries.invalidateQueries({ queryKey: ['cluster', cluster.id] }),
-        queries.invalidateQueries({ queryKey: ['status'] }),
-      ]);
+      await Promise.all([queries.invalidateQueries(clusterQuery(cluster)), queries.invalidateQueries({ queryKey: [deviceKey] })]);
     },
   });
   const choice = speaker !== undefined && (

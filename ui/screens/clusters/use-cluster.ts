@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
-import type { Device, DeviceStatus } from '../../../bridge/contract.ts';
+import type { Device } from '../../../bridge/contract.ts';
 import { isForgotten } from '../../device/data.ts';
-import { devicePolling } from '../../device/status.ts';
+import { devicePolling, statusQuery } from '../../device/status.ts';
 import { PageProblem } from '../../parts/problem.tsx';
 import type { ListedCluster, ToldMember } from './members.ts';
 
@@ -21,7 +21,7 @@ export const listedMembers = (cluster: ListedCluster, queries: QueryClient) =>
  */
 async function askMembers<Answer>(cluster: ListedCluster, queries: QueryClient, ask: (id: string) => Promise<Answer>): Promise<Answer> {
   const speaks = ({ id }: Device) => {
-    const { problem, description } = queries.getQueryData<DeviceStatus>(['status', id]) ?? {};
+    const { problem, description } = queries.getQueryData(statusQuery(id).queryKey) ?? {};
     return !problem && description?.ClusterAssociation?.State !== 'DISASSOCIATING';
   };
   let failure: unknown = new PageProblem({ kind: 'silent' });
@@ -55,7 +55,7 @@ export const clusterQuery = (cluster: ListedCluster) =>
 export function useHasStorageJoined(cluster: ListedCluster, { enabled }: { enabled: boolean }) {
   const input = { ClusteredServiceName: 'lodix' };
   return useQuery({
-    queryKey: ['cluster', cluster.id, 'storage'],
+    queryKey: [...clusterQuery(cluster).queryKey, 'storage'],
     queryFn: ({ client }) => askMembers(cluster, client, (id) => bridge.callDevice({ id, operation: 'DescribeClusteredService', input })),
     enabled,
     ...devicePolling,

@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { DeviceStatus, PageBridge } from '../../../bridge/contract.ts';
+import { statusQuery } from '../../device/status.ts';
 import { UnlockingNews } from '../../device/unlocking-news.tsx';
 import { NewsList } from '../../news.tsx';
 import { places } from '../../place.ts';
@@ -37,7 +38,7 @@ async function open(devices = <Devices />) {
 
 async function answer(id: string, status: DeviceStatus) {
   statuses = { ...statuses, [id]: status };
-  await client.invalidateQueries({ queryKey: ['status', id] });
+  await client.invalidateQueries(statusQuery(id));
 }
 
 /** The titles of the groups and the names under them. */

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { keepOpenDuring } from '../../closing.tsx';
 import { useDevice } from '../../device/device.tsx';
+import { transfersQuery } from '../../device/transfers.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
@@ -37,7 +38,7 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
       const result = await keepOpenDuring(
         name,
         bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge }),
-      ).finally(() => queries.invalidateQueries({ queryKey: ['transfers', id] }));
+      ).finally(() => queries.invalidateQueries(transfersQuery(id)));
       if (result === 'cancelled') return;
       const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);
       const end = { id: news, device, action: saved && <ShowFile transfer={saved} /> };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
-import { renewDevice, useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { devicesQuery, renewDevice, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { type Port, portNumber } from '../../device/ports.ts';
@@ -104,7 +104,7 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
       return await bridge.changePort({ id: device.id, port: id, assignment, fixed });
     } finally {
       // Tessary may reach the device at another address now.
-      await queries.invalidateQueries({ queryKey: ['devices'] });
+      await queries.invalidateQueries(devicesQuery);
       await renewDevice(queries, device.id);
     }
   };

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
+import { computeQuery } from '../../device/data.ts';
 import { CurrentDeviceProvider, useDevice } from '../../device/device.tsx';
 import { RebootQuestion } from './stop-questions.tsx';
 
@@ -50,7 +51,7 @@ const question = page.getByRole('alertdialog');
 test('nobody restarts a device before it has said what runs now, and what changes then is shown', async () => {
   const { DescribeInstances = () => {} } = answers;
   // From an earlier look at another page.
-  client.setQueryData(['device', '3', 'compute', 'DescribeInstances', {}], { Reservations: [] });
+  client.setQueryData(computeQuery('3', 'DescribeInstances', {}).queryKey, { Reservations: [] });
   let answer = (_instances: unknown) => {};
   answers.DescribeInstances = () => new Promise((resolve) => (answer = resolve));
   await ask();

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
-import { vendorKey } from '../../vendor/data.ts';
+import { remoteQuery } from '../../vendor/data.ts';
 import { RemoteDevices } from './remote-devices.tsx';
 
 const now = new Date();
@@ -58,7 +58,7 @@ test('while the vendor cannot be asked, a device is as it was, and no device is 
   const client = new QueryClient();
   const inputs = { ListDevices: {}, DescribeDevice: { managedDeviceId: 'Pier 9' } };
   const know = (operation: keyof typeof inputs, answer: object) =>
-    client.setQueryData([vendorKey, operation, inputs[operation]], answer, { updatedAt: yesterday.getTime() });
+    client.setQueryData(remoteQuery(operation, inputs[operation]).queryKey, answer, { updatedAt: yesterday.getTime() });
   know('ListDevices', { devices: [{ managedDeviceId: 'Pier 9' }, { managedDeviceId: 'Quarry north' }] });
   know('DescribeDevice', { deviceState: 'UNLOCKED', lastReachedOutAt: yesterday });
   await show({}, client);

@@ -44,9 +44,7 @@ export function Tasks() {
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
   const [cancelled, setCancelled] = useState<Partial<Task>>();
   const cancel = ({ taskId = '' }: Partial<Task>) =>
-    bridge
-      .callRemoteDevices({ operation: 'CancelTask', input: { taskId } })
-      .finally(() => queries.invalidateQueries({ queryKey: taskQuery(taskId).queryKey }));
+    bridge.callRemoteDevices({ operation: 'CancelTask', input: { taskId } }).finally(() => queries.invalidateQueries(taskQuery(taskId)));
 
   const rows = table.rows.map(
     (task, index): Row => ({ task: { ...task, ...described[index]?.data }, isPending: described[index]?.isPending }),

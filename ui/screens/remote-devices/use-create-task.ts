@@ -1,11 +1,10 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import type { Account } from '../../../bridge/contract.ts';
 import { follow } from '../../device/follow.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
 import { places } from '../../place.ts';
-import { vendorKey, vendorPolling } from '../../vendor/data.ts';
+import { accountQuery, remoteQuery, vendorPolling } from '../../vendor/data.ts';
 import { type RemoteDevice, remoteDeviceQuery, valuesOf } from './devices.ts';
 import { countDone, hasEnded, type Task, taskQuery } from './task.ts';
 import { useFailures } from './task-state.tsx';
@@ -28,7 +27,7 @@ export function useCreateTask() {
     const targets = devices.map(({ managedDeviceId = '' }) => managedDeviceId);
     // A vendor that is busy gives the new list late. When the answer is lost, the task may be there all the same.
     const showTask = () =>
-      void queries.invalidateQueries({ queryKey: [vendorKey, 'ListTasks'] }).then(() => {
+      void queries.invalidateQueries(remoteQuery('ListTasks', {})).then(() => {
         if (location.hash.startsWith(places.remoteDevices)) showAtOnce();
       });
     const { taskId = '' } = await bridge
@@ -36,7 +35,7 @@ export function useCreateTask() {
       .finally(showTask);
     const tellEnd = async () => {
       const { state, executions } = await endOfTask(queries, taskId);
-      for (const id of targets) void queries.invalidateQueries({ queryKey: remoteDeviceQuery(id).queryKey });
+      for (const id of targets) void queries.invalidateQueries(remoteDeviceQuery(id));
       // The list of tasks on that page shows it, and an operator who has cancelled the task knows.
       if (location.hash.startsWith(places.remoteDevices) || state === 'CANCELED') return;
       const done = countDone(executions);
@@ -53,10 +52,10 @@ export function useCreateTask() {
 }
 
 async function endOfTask(queries: QueryClient, taskId: string) {
-  const before = queries.getQueryData<Account>(['account']);
+  const before = queries.getQueryData(accountQuery.queryKey);
   // Another account knows nothing of the task, nor does another region.
   const isGone = () => {
-    const now = queries.getQueryData<Account>(['account']) ?? before;
+    const now = queries.getQueryData(accountQuery.queryKey) ?? before;
     return now?.profile !== before?.profile || now?.region !== before?.region;
   };
   // Without a timeout there always is an end.

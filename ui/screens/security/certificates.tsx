@@ -5,7 +5,7 @@ import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useServiceName, useServices } from '../../device/services.ts';
-import { devicePolling } from '../../device/status.ts';
+import { deviceKey, devicePolling } from '../../device/status.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
@@ -125,7 +125,7 @@ function ValidUntil({ certificate }: { certificate: string }) {
   const text = useText();
   const { id, isReachable } = useDevice();
   const { data, isError } = useQuery({
-    queryKey: ['device', id, 'certificate', certificate],
+    queryKey: [deviceKey, id, 'certificate', certificate],
     queryFn: () => bridge.describeCertificate({ id, certificate }),
     enabled: isReachable,
     ...devicePolling,

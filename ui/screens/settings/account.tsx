@@ -13,7 +13,7 @@ import { useText } from '../../messages/text.tsx';
 import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
-import { useAccount, vendorKey, vendorPolling } from '../../vendor/data.ts';
+import { accountQuery, useAccount, vendorKey, vendorPolling } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 
 /** With which account the vendor's services are called. */
@@ -24,7 +24,7 @@ export function Account() {
   const change = useMutation({
     mutationFn: (act: () => Promise<undefined>) => act(),
     onSuccess: async () => {
-      await queries.invalidateQueries({ queryKey: ['account'] });
+      await queries.invalidateQueries(accountQuery);
       await queries.resetQueries({ queryKey: [vendorKey] });
     },
   });
@@ -89,7 +89,7 @@ function SignIn({ account, onAcceptFoundKeys }: SignInProps) {
     try {
       return await bridge.callJobs({ operation: 'GetKorrinUsage', input: {} });
     } finally {
-      await queries.invalidateQueries({ queryKey: ['account'] });
+      await queries.invalidateQueries(accountQuery);
     }
   };
   const { error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });

@@ -8,6 +8,7 @@ import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard-props.ts';
+import { devicesQuery } from '../../device/data.ts';
 import { useNewAddress } from '../../device/use-new-address.tsx';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
@@ -51,7 +52,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
         if (name !== listed.name) await bridge.renameDevice({ id, name });
         return true;
       } finally {
-        await queries.invalidateQueries({ queryKey: ['devices'] });
+        await queries.invalidateQueries(devicesQuery);
       }
     });
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { AddedDevice, PageBridge } from '../../../bridge/contract.ts';
+import { statusQuery } from '../../device/status.ts';
 import { EndOfSetup } from './end-of-setup.ts';
 import { EdgeDeviceModel, getImage } from './models.tsx';
 import { SetupWizard } from './setup-wizard.tsx';
@@ -125,7 +126,7 @@ test.each([
     </QueryClientProvider>,
   );
   for (const lockState of states) {
-    client.setQueryData(['status', listed.id], { lockState });
+    client.setQueryData(statusQuery(listed.id).queryKey, { lockState });
     await new Promise((resolve) => setTimeout(resolve, 50));
   }
   await unmount();

@@ -1,6 +1,6 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import type { Device, DeviceStatus } from '../../../bridge/contract.ts';
+import type { Device } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
 import { readKept } from '../../store.ts';
 import { key } from './end-of-setup.ts';
@@ -53,7 +53,7 @@ export function useSetup(devices: readonly Device[]) {
 function readDraft(devices: readonly Device[], queries: QueryClient): Draft {
   const draft: Draft = { ...emptyDraft, ...readKept(key) };
   if (!draft.id) return draft;
-  const status = queries.getQueryData<DeviceStatus>(statusQuery(draft.id).queryKey);
+  const status = queries.getQueryData(statusQuery(draft.id).queryKey);
   const isListed = devices.some(({ id }) => id === draft.id);
   return isListed && status?.lockState !== 'UNLOCKED' ? draft : emptyDraft;
 }

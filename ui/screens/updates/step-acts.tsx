@@ -1,6 +1,6 @@
 /** What the operator can do about an update, at the stage where it is. */
 import { useQueryClient } from '@tanstack/react-query';
-import type { DeviceStatus, Transfer } from '../../../bridge/contract.ts';
+import type { Transfer } from '../../../bridge/contract.ts';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { CancelQuestion } from '../../device/cancel-question.tsx';
@@ -73,7 +73,7 @@ function InstallQuestion({ version, onClose }: { version: string; onClose: () =>
       await act.mutateAsync({});
     } catch (error) {
       // It was asked again since. It may install all the same: its answer got lost, or somebody else was quicker.
-      const { problem, software: now } = queries.getQueryData<DeviceStatus>(statusQuery(id).queryKey) ?? {};
+      const { problem, software: now } = queries.getQueryData(statusQuery(id).queryKey) ?? {};
       if (!problem && now?.InstallState === 'READY') remember(id, begun);
       throw error;
     }

@@ -4,7 +4,7 @@ import { keepOpenDuring } from '../../closing.tsx';
 import { renewDevice } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useStatus } from '../../device/status.ts';
-import { useTransfers } from '../../device/transfers.ts';
+import { transfersQuery, useTransfers } from '../../device/transfers.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
@@ -66,6 +66,6 @@ export function useUpload() {
     },
     // What else may happen on the way stands with the steps of the update.
     onError: (error) => problemOf(error).kind === 'unexpected' && tellFailure(text('Updates.notUploaded'))(error),
-    onSettled: () => Promise.all([renewDevice(queries, id), queries.invalidateQueries({ queryKey: ['transfers', id] })]),
+    onSettled: () => Promise.all([renewDevice(queries, id), queries.invalidateQueries(transfersQuery(id))]),
   });
 }
