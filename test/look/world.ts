@@ -9,10 +9,10 @@ import { startFleet } from './fleet.ts';
 
 export type World = Awaited<ReturnType<typeof openWorld>>;
 
-/** `scale`: pixels of a picture for each pixel of the page. */
-export async function openWorld({ width = 1400, height = 900, scale = 1 } = {}) {
+/** `scale`: pixels of a picture for each pixel of the page. `isHeld`: what the page has others do is noted in `told`, and never done. */
+export async function openWorld({ width = 1400, height = 900, scale = 1, isHeld = false } = {}) {
   const { devices, vendor, ids, calls, close } = await startFleet();
-  const quiet = watchCalls(withFamiliarNames(calls, devices));
+  const quiet = watchCalls(withFamiliarNames(calls, devices), isHeld);
   const browser = await chromium.launch({ executablePath: process.env.TESSARY_BROWSER ?? '/usr/bin/chromium', chromiumSandbox: false });
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: scale, reducedMotion: 'reduce' });
   // What runs these files names the functions in them, also those that go into the page.
@@ -34,6 +34,7 @@ export async function openWorld({ width = 1400, height = 900, scale = 1 } = {}) 
     vendor,
     ids,
     calls,
+    told: quiet.told,
     /** Shows a page of the application: "devices", or one of a device: "Harbour 3/services". */
     async show(place: string) {
       const [name = '', ...screen] = place.split('/');
@@ -57,21 +58,34 @@ export async function openWorld({ width = 1400, height = 900, scale = 1 } = {}) 
 /** Milliseconds without a call after which a page has all that it asked for, and shows it. */
 const quietTime = 250;
 
-function watchCalls(calls: Bridge) {
+/** A call, or the operation that it makes, and all that it is given. */
+type Told = readonly [call: string, input: object];
+
+/** The page asks these by itself. */
+const isQuestion = (call: string) => /^(Describe|List|Check|Get.*(Usage|Configuration))/i.test(call);
+
+function watchCalls(calls: Bridge, isHeld: boolean) {
   let running = 0;
   let lastChange = 0;
+  const told: Told[] = [];
   const note = (change: number) => {
     running += change;
     lastChange = Date.now();
   };
   const watched = Object.entries(calls).map(([name, call]) => [
     name,
-    (input: never) => {
+    async (given?: { operation?: string; input?: object }) => {
+      const { operation = name, input, ...target } = given ?? {};
+      if (isHeld && !isQuestion(operation)) {
+        told.push([operation, { ...target, ...input }]);
+        return new Promise(() => {});
+      }
       note(1);
-      return (call as (input: never) => Promise<unknown>)(input).finally(() => note(-1));
+      return (call as (given: unknown) => Promise<unknown>)(given).finally(() => note(-1));
     },
   ]);
   return {
+    told,
     calls: Object.fromEntries(watched) as Bridge,
     async comes() {
       lastChange = Date.now();

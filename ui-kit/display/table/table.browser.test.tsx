@@ -23,11 +23,18 @@ const columns: readonly Column<Device>[] = [
 
 const makeDevices = (count: number) => Array.from({ length: count }, (_, index): Device => ({ name: `D${index + 1}`, used: index % 7 }));
 
-function Devices({ count = 20, width = 600, dir, ...props }: Partial<TableProps<Device>> & { count?: number; width?: number }) {
+interface DevicesProps extends Partial<TableProps<Device>> {
+  count?: number;
+  width?: number;
+  /** Of eight rows each. */
+  page?: number;
+}
+
+function Devices({ count = 20, width = 600, page, dir, ...props }: DevicesProps) {
   const [rows] = useState(() => makeDevices(count));
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
-  const { table } = useCollection(rows, { columns });
+  const { table } = useCollection(rows, { columns, ...(page && { pageSize: 8, start: { text: '', page } }) });
   return (
     <Kit visualRefresh motionOff>
       <div dir={dir} style={{ inlineSize: width }}>
@@ -121,6 +128,15 @@ test('Shift selects all up to the last choice, and the box in the header all tha
   await userEvent.click(all);
   expect(selectedNames()).toBe('');
   await expect.element(box('D3')).toBeDisabled();
+});
+
+test.each([
+  [1, 'D1 D2 D3 D4 D5 D6 D7 D8'],
+  [2, 'D9 D10 D11 D12 D13 D14 D15 D16'],
+  [3, 'D17 D18 D19 D20'],
+])('page %i has its rows from the first to the last', async (page, names) => {
+  await render(<Devices page={page} />);
+  expect([...(table().tBodies[0]?.rows ?? [])].map((row) => row.cells[0]?.textContent).join(' ')).toBe(names);
 });
 
 test('of two thousand rows only some are in the page, and the keyboard reaches all', async () => {

@@ -36,7 +36,7 @@ export function DirectInterfaces() {
       <List
         name={text('Network.directInterfaces')}
         actions={
-          <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+          <DeviceButton icon="add-plus" aria-label={text('Network.createDirectAct')} onClick={() => setOpen({ act: 'create' })}>
             {text('Button.create')}
           </DeviceButton>
         }

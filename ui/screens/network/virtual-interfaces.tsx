@@ -43,7 +43,7 @@ export function VirtualInterfaces() {
       <List
         name={text('Network.virtualInterfaces')}
         actions={
-          <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+          <DeviceButton icon="add-plus" aria-label={text('Network.createVirtualAct')} onClick={() => setOpen({ act: 'create' })}>
             {text('Button.create')}
           </DeviceButton>
         }
