@@ -23,48 +23,30 @@ const shortestRestart = 2 * 60_000;
 
 /** While it stops or starts, a device may also answer with faults. One that has shut down says nothing. */
 const signs: readonly Problem['kind'][] = ['silent', 'unreadable', 'outOfOrder', 'failed'];
-const fits = ({ reason, since }: Away, problem: Problem['kind']) =>
-  (reason === 'shutDown' ? problem === 'silent' : signs.includes(problem)) && Date.now() - since.getTime() < longestAbsences[reason];
 
-interface Order extends Away {
+/** What a device was told that is to go away, until it is back. */
+export interface Order extends Away {
   /** Without it the device's answer got lost, and maybe the order too. */
   readonly isAccepted: boolean;
   readonly wasUnlocked: boolean;
+  readonly hasBeenSilent: boolean;
 }
 
-/** Follows a device that is told to go away until it is back, and finds out what it did. */
-export function openAbsence() {
-  let order: Order | undefined;
-  let hasBeenSilent = false;
-  let hasRestarted: boolean | undefined;
-  // One that is only cut off would count as shut down for good.
-  const away = () =>
-    order && (order.isAccepted || order.reason !== 'shutDown') ? { reason: order.reason, since: order.since } : undefined;
-  return {
-    begin(next: Omit<Order, 'since'>) {
-      order = { ...next, since: new Date() };
-      hasBeenSilent = !next.isAccepted;
-      hasRestarted = undefined;
-      return { away: away(), hasRestarted };
-    },
-    /** Gives why the device fails, if it does because it was told to go or, `updatingSince` then, because it updates itself. */
-    whileItFails(problem: Problem['kind'], updatingSince: Date | undefined): Away | undefined {
-      hasBeenSilent ||= problem === 'silent';
-      const reason = away() ?? (updatingSince && { reason: 'update', since: updatingSince });
-      return reason && fits(reason, problem) ? reason : undefined;
-    },
-    whenItAnswers(lockState: string | undefined) {
-      if (!order) return { away: undefined, hasRestarted };
-      const { isAccepted, wasUnlocked, since } = order;
-      const age = Date.now() - since.getTime();
-      const isUnlocked = lockState === 'UNLOCKED';
-      // Whoever restarts is locked afterwards. It may lock itself some time before it goes.
-      const isBack = lockState !== undefined && !isUnlocked && hasBeenSilent;
-      if (isAccepted && !isBack && age < longestLeave) return { away: away(), hasRestarted };
-      if (wasUnlocked && isBack) hasRestarted = true;
-      if (wasUnlocked && isUnlocked && !isAccepted && age < shortestRestart) hasRestarted = false;
-      order = undefined;
-      return { away: undefined, hasRestarted };
-    },
-  };
+/** One that is only cut off would count as shut down for good. */
+export const awayOf = (order: Order | undefined): Away | undefined =>
+  order && (order.isAccepted || order.reason !== 'shutDown') ? { reason: order.reason, since: order.since } : undefined;
+
+/** Whether a device that fails may do so because it is away. */
+export const isExcused = ({ reason, since }: Away, problem: Problem['kind'], at: Date) =>
+  (reason === 'shutDown' ? problem === 'silent' : signs.includes(problem)) && at.getTime() - since.getTime() < longestAbsences[reason];
+
+/** What became of an order, by the answer of the device that got it. Without `isOver` it has yet to go. */
+export function outcomeOf({ isAccepted, wasUnlocked, hasBeenSilent, since }: Order, lockState: string | undefined, at: Date) {
+  const age = at.getTime() - since.getTime();
+  const isUnlocked = lockState === 'UNLOCKED';
+  // Whoever restarts is locked afterwards. It may lock itself some time before it goes.
+  const isBack = lockState !== undefined && !isUnlocked && hasBeenSilent;
+  if (isAccepted && !isBack && age < longestLeave) return { isOver: false };
+  if (wasUnlocked && isBack) return { isOver: true, hasRestarted: true };
+  return { isOver: true, hasRestarted: wasUnlocked && isUnlocked && !isAccepted && age < shortestRestart ? false : undefined };
 }

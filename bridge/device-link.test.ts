@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import * as definition from '../service-client/models/device.ts';
 import { startDevice } from '../test/device/device.ts';
@@ -85,13 +86,18 @@ test('an answer that never comes keeps nobody from asking again', async () => {
   expect((await link.describe()).problem).toBeUndefined();
 });
 
-test('an answer that comes late is not undone by the silence after the next question', async () => {
+test.each([
+  ['not undone by the silence after the next question', 0, 5000],
+  ['told at once to who asks next', 2000, 500],
+])('an answer that comes late is %s', async (_case, wait, patience) => {
   const slow = await startDevice({ slowTime: 5500 });
   const link = open(vi.fn(), slow);
   await link.describe();
   slow.faults = { DescribeDevice: 'slow' };
   expect((await link.describe()).problem).toEqual({ kind: 'silent' });
-  expect((await link.describe()).problem).toBeUndefined();
+  await pause(wait);
+  const { problem } = await Promise.race([link.describe(), pause(patience, { problem: 'not told yet' })]);
+  expect(problem).toBeUndefined();
   await slow.close();
 });
 

@@ -6,8 +6,9 @@ import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { waitFor } from '../service-client/runtime/wait.ts';
-import { absences, isUpdating, openAbsence } from './absence.ts';
-import type { DeviceStatus } from './contract.ts';
+import { absences } from './absence.ts';
+import type { DeviceStatus, Problem } from './contract.ts';
+import { type Known, learn, type News } from './device-status.ts';
 import { openFailureLog } from './failure-log.ts';
 import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
@@ -48,6 +49,12 @@ export interface DeviceLink {
   callWhole(operation: OperationName<DeviceModel>, input: object, options?: SendOptions): Promise<object>;
 }
 
+interface Answer {
+  readonly output?: Output<DeviceModel, 'DescribeDevice'> | undefined;
+  readonly error?: unknown;
+  readonly answerTime?: number | undefined;
+}
+
 export interface LinkOptions {
   readonly endpoint: URL;
   readonly fingerprint?: string | undefined;
@@ -69,9 +76,12 @@ export function openDeviceLink({
   log,
   logFault,
   onCallEnd,
-  known = {},
+  known: before = {},
 }: LinkOptions): DeviceLink {
-  let status = known;
+  let known: Known = { status: before };
+  const note = (news: News) => {
+    known = learn(known, news);
+  };
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
   const failures = openFailureLog(log, { device: endpoint.host });
@@ -82,7 +92,8 @@ export function openDeviceLink({
     documents,
     endpoint,
     async send(request, options) {
-      if (status.problem?.kind === 'otherDevice') throw new ProblemError(status.problem);
+      const { problem } = known.status;
+      if (problem?.kind === 'otherDevice') throw new ProblemError(problem);
       const answer = await send(request, options);
       peer = answer.peer;
       const isWebPage = answer.status === 200 && String(answer.headers['content-type']).startsWith('text/html');
@@ -99,9 +110,11 @@ export function openDeviceLink({
   const looking: Client<DeviceModel> = { ...client, send: (...call) => timed(limited(filled(send), longestLook), longestTimeout)(...call) };
 
   /** How long it is waited for. Nobody knows yet how much a new device needs. */
-  const currentTimeout = () =>
-    status.answeredAt ? Math.min(Math.max(2 * (status.answerTime ?? 0), usualTimeout), longestTimeout) : longestTimeout;
-  const look = (timeout: number) => ({ timeout, connectTimeout: usualTimeout });
+  const currentTimeout = () => {
+    const { answeredAt, answerTime = 0 } = known.status;
+    return answeredAt ? Math.min(Math.max(2 * answerTime, usualTimeout), longestTimeout) : longestTimeout;
+  };
+  const within = (timeout: number) => ({ timeout, connectTimeout: usualTimeout });
 
   /** Looks are counted: the answer to an older one does not undo that to a newer. */
   let looks = 0;
@@ -109,64 +122,55 @@ export function openDeviceLink({
   async function ask() {
     const number = ++looks;
     const begin = performance.now();
-    const answer = await call(looking, 'DescribeDevice', {}, look(longestTimeout)).then(
+    const answer = await call(looking, 'DescribeDevice', {}, within(longestTimeout)).then(
       (output) => ({ output }),
       (error) => ({ error }),
     );
     // It may also be from before an unlocking that began meanwhile.
     if (number < newest || isWatched) return;
     newest = number;
-    if ('output' in answer) status = { ...status, answerTime: Math.round(performance.now() - begin) };
-    note(answer);
-  }
-  /** Whether an answer came that nobody waited for any more. */
-  let hasNews = false;
-  const absence = openAbsence();
-
-  function note({ output, error }: { output?: Output<DeviceModel, 'DescribeDevice'>; error?: unknown }) {
-    if (!output) {
-      const problem = problemOf(error);
-      // A fault of Tessary itself says nothing of the device.
-      if (problem.kind === 'unexpected') throw error;
-      status = { ...status, problem, away: absence.whileItFails(problem.kind, isUpdating(status) ? status.answeredAt : undefined) };
-      return;
-    }
-    if (deviceId && output.DeviceId && output.DeviceId !== deviceId) {
-      if (status.problem?.kind !== 'otherDevice') log('Another device answers', { device: endpoint.host });
-      status = { ...status, problem: { kind: 'otherDevice' }, away: undefined };
-      return;
-    }
-    if (status.problem) {
-      log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
-      failures.clear();
-    }
-    const lockState = output.UnlockStatus?.State;
-    const isUnlocked = lockState === 'UNLOCKED';
-    status = {
-      lockState,
-      answeredAt: new Date(),
-      answerTime: status.answerTime,
-      description: shown(output),
-      unlocking: isUnlocked ? undefined : status.unlocking,
-      unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
-      ...absence.whenItAnswers(lockState),
-      alerts: isUnlocked ? status.alerts : undefined,
-      software: isUnlocked ? status.software : undefined,
-    };
+    noteAnswer({ ...answer, answerTime: 'output' in answer ? Math.round(performance.now() - begin) : undefined });
   }
 
-  /** What a device tells of itself only while it is unlocked. It may lock itself in between, and older ones don't know each call. */
+  /** Asks the device how it is. One that takes longer than it used to counts as silent until its answer comes. */
+  async function look() {
+    const { answeredAt } = known.status;
+    const isLate = await Promise.race([ask(), pause(currentTimeout(), true)]);
+    // The answer to an earlier question may have come meanwhile.
+    if (!isLate || isWatched || known.status.answeredAt !== answeredAt) return;
+    const error = new SilenceError(endpoint.host, currentTimeout());
+    failures.note('DescribeDevice', {}, error);
+    noteAnswer({ error });
+  }
+  /** When the device gave the answer that was told last. */
+  let toldAt = before.answeredAt;
+
+  function noteAnswer({ output, error, answerTime }: Answer) {
+    const { status } = known;
+    const isOther = deviceId && output?.DeviceId && output.DeviceId !== deviceId;
+    if (output && !isOther) {
+      if (status.problem) {
+        log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
+        failures.clear();
+      }
+      return note({ description: shown(output), answerTime });
+    }
+    const problem: Problem = isOther ? { kind: 'otherDevice' } : problemOf(error);
+    // A fault of Tessary itself says nothing of the device.
+    if (problem.kind === 'unexpected') throw error;
+    if (isOther && status.problem?.kind !== 'otherDevice') log('Another device answers', { device: endpoint.host });
+    note({ problem });
+  }
+
+  /** What a device tells of itself only while it is unlocked. Older ones don't know each call. */
   async function askMore() {
-    const keep = (more: Partial<DeviceStatus>) => {
-      if (status.lockState === 'UNLOCKED') status = { ...status, ...more };
-    };
     const answers = await Promise.allSettled([
-      call(looking, 'ListAlerts', {}, look(longestTimeout)).then(({ Alerts }) => keep({ alerts: Alerts })),
-      call(looking, 'DescribeDeviceSoftware', {}, look(longestTimeout)).then((software) => keep({ software })),
+      call(looking, 'ListAlerts', {}, within(longestTimeout)).then(({ Alerts }) => note({ details: { alerts: Alerts } })),
+      call(looking, 'DescribeDeviceSoftware', {}, within(longestTimeout)).then((software) => note({ details: { software } })),
     ]);
     // It went away since it told its state. The next look would notice that only seconds later.
     const [error] = answers.flatMap((answer) => (answer.status === 'rejected' && isCutOff(answer.reason) ? answer.reason : []));
-    if (error && answers.every(({ status: outcome }) => outcome === 'rejected')) note({ error });
+    if (error && answers.every(({ status }) => status === 'rejected')) noteAnswer({ error });
   }
   let askingMore: Promise<void> | undefined;
 
@@ -176,11 +180,11 @@ export function openDeviceLink({
     try {
       // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
       await pause(usualTimeout / 2);
-      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...look(currentTimeout()), onAttempt: note });
-      if (outcome !== 'reached') status = { ...status, unlocking: outcome };
+      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...within(currentTimeout()), onAttempt: noteAnswer });
+      if (outcome !== 'reached') note({ unlocking: outcome });
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {
-      note({ error });
+      noteAnswer({ error });
     } finally {
       isWatched = false;
     }
@@ -189,61 +193,46 @@ export function openDeviceLink({
   return {
     endpoint,
     get status() {
-      return status;
+      return known.status;
     },
     get peer() {
       return peer;
     },
     async describe() {
-      if (isWatched) return status;
-      if (!hasNews) {
-        const asking = ask();
-        const isLate = await Promise.race([asking, pause(currentTimeout(), true)]);
-        if (isWatched) return status;
-        if (isLate) {
-          void asking.then(() => {
-            hasNews = !status.problem;
+      if (!isWatched) {
+        // An answer that came when nobody waited for it any more is told first.
+        if (known.status.problem || known.status.answeredAt === toldAt) await look();
+        if (known.status.lockState === 'UNLOCKED' && !known.status.problem) {
+          askingMore ??= askMore().finally(() => {
+            askingMore = undefined;
           });
-          // The answer to an earlier question may have come meanwhile.
-          if (!hasNews) {
-            const silence = new SilenceError(endpoint.host, currentTimeout());
-            failures.note('DescribeDevice', {}, silence);
-            note({ error: silence });
-          }
+          // What it says of itself is told at once, though it may take long for the rest.
+          await Promise.race([askingMore, pause(1000)]);
         }
       }
-      hasNews = false;
-      if (status.lockState === 'UNLOCKED' && !status.problem) {
-        askingMore ??= askMore().finally(() => {
-          askingMore = undefined;
-        });
-        // What it says of itself is told at once, though it may take long for the rest.
-        await Promise.race([askingMore, pause(1000)]);
-      }
-      return status;
+      toldAt = known.status.answeredAt;
+      return known.status;
     },
     async unlock(material) {
       await call(client, 'UnlockDevice', material);
-      const now = new Date();
-      status = { ...status, lockState: 'UNLOCKING', problem: undefined, unlocking: undefined, answeredAt: now, unlockingSince: now };
+      note({ unlocking: 'begun' });
       watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
     call: (operation, input, options) => call(client, operation, input, options),
     async callWhole(operation, input, options) {
       const reason = absences[operation];
-      const wasUnlocked = status.lockState === 'UNLOCKED' && !status.problem;
+      const wasUnlocked = known.status.lockState === 'UNLOCKED' && !known.status.problem;
       let isAccepted = true;
       const output = await wholeList(client, operation, input, options).catch(async (error) => {
         if (reason && saysYes(error)) return {};
         // Some are gone before they have answered. One that still answers has not done it.
-        const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
-        if (!isGone) throw error;
+        if (!reason || !isCutOff(error) || hasNotArrived(error)) throw error;
+        await look();
+        if (known.status.problem?.kind !== 'silent') throw error;
         isAccepted = false;
         return {};
       });
-      // An update takes its time before the device restarts, and may fail.
-      if (reason === 'update' && !status.problem) status = { ...status, software: { ...status.software, InstallState: 'INSTALLING' } };
-      else if (reason) status = { ...status, ...absence.begin({ reason, isAccepted, wasUnlocked }) };
+      if (reason) note({ order: { reason, isAccepted, wasUnlocked } });
       return output;
     },
   };

@@ -1,0 +1,63 @@
+import { awayOf, isExcused, isUpdating, type Order, outcomeOf } from './absence.ts';
+import type { DeviceStatus, Problem } from './contract.ts';
+
+/** What is known of a device. The page is told its status. */
+export interface Known {
+  readonly status: DeviceStatus;
+  /** What it was told that is to go away, until it is back. */
+  readonly order?: Order | undefined;
+}
+
+/** What came from a device, or was done with it. */
+export type News =
+  | { readonly description: NonNullable<DeviceStatus['description']>; readonly answerTime?: number | undefined }
+  | { readonly problem: Problem }
+  /** What it tells of itself only while it is unlocked. */
+  | { readonly details: Pick<DeviceStatus, 'alerts' | 'software'> }
+  | { readonly unlocking: 'begun' | 'failed' | 'timedOut' }
+  | { readonly order: Omit<Order, 'since' | 'hasBeenSilent'> };
+
+/** How a device is: from what was known of it, and what came. */
+export function learn(known: Known, news: News, at = new Date()): Known {
+  const { status, order } = known;
+  const change = (changed: DeviceStatus, next = order): Known => ({ status: { ...status, ...changed }, order: next });
+
+  if ('description' in news) {
+    const { description, answerTime = status.answerTime } = news;
+    const lockState = description.UnlockStatus?.State;
+    const isUnlocked = lockState === 'UNLOCKED';
+    const { isOver, hasRestarted = status.hasRestarted } = order ? outcomeOf(order, lockState, at) : { isOver: true };
+    return {
+      status: {
+        lockState,
+        answeredAt: at,
+        answerTime,
+        description,
+        unlocking: isUnlocked ? undefined : status.unlocking,
+        unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
+        away: isOver ? undefined : awayOf(order),
+        hasRestarted,
+        alerts: isUnlocked ? status.alerts : undefined,
+        software: isUnlocked ? status.software : undefined,
+      },
+      order: isOver ? undefined : order,
+    };
+  }
+  if ('problem' in news) {
+    const { problem } = news;
+    const updating = isUpdating(status) && status.answeredAt && ({ reason: 'update', since: status.answeredAt } as const);
+    const away = awayOf(order) ?? (updating || undefined);
+    const hasBeenSilent = order?.hasBeenSilent || problem.kind === 'silent';
+    return change({ problem, away: away && isExcused(away, problem.kind, at) ? away : undefined }, order && { ...order, hasBeenSilent });
+  }
+  // It may have locked itself since it was asked.
+  if ('details' in news) return status.lockState === 'UNLOCKED' ? change(news.details) : known;
+  if ('unlocking' in news) {
+    if (news.unlocking !== 'begun') return change({ unlocking: news.unlocking });
+    return change({ lockState: 'UNLOCKING', problem: undefined, unlocking: undefined, answeredAt: at, unlockingSince: at });
+  }
+  // An update takes its time before the device restarts, and may fail.
+  if (news.order.reason === 'update' && !status.problem) return change({ software: { ...status.software, InstallState: 'INSTALLING' } });
+  const begun = { ...news.order, since: at, hasBeenSilent: !news.order.isAccepted };
+  return change({ away: awayOf(begun), hasRestarted: undefined }, begun);
+}
