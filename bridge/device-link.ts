@@ -82,6 +82,8 @@ export function openDeviceLink({
   const note = (news: News) => {
     known = learn(known, news);
   };
+  /** When the device gave the answer that was told last. */
+  let toldAt = before.answeredAt;
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
   const failures = openFailureLog(log, { device: endpoint.host });
@@ -142,8 +144,6 @@ export function openDeviceLink({
     failures.note('DescribeDevice', {}, error);
     noteAnswer({ error });
   }
-  /** When the device gave the answer that was told last. */
-  let toldAt = before.answeredAt;
 
   function noteAnswer({ output, error, answerTime }: Answer) {
     const { status } = known;
