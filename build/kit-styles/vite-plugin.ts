@@ -1,6 +1,6 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative, resolve, sep } from 'node:path';
-import { parse } from 'postcss';
+import { CssSyntaxError, parse } from 'postcss';
 import type { Plugin } from 'vite';
 import { compileSheet } from './compile-sheet.ts';
 import { checkScopes } from './names.ts';
@@ -56,14 +56,24 @@ export function kitStyles(): Plugin {
 }
 
 /** The page's own stylesheets are plain, but for the kit's tokens and widths. */
-function writePageSheet(source: string, file: string) {
-  const root = parse(source, { from: file });
-  writeConditions(root);
-  writeValues(root);
-  return root.toString();
-}
+const writePageSheet = (source: string, file: string) =>
+  tellMistakes(() => {
+    const root = parse(source, { from: file });
+    writeConditions(root);
+    writeValues(root);
+    return root.toString();
+  });
 
-const compile = (sheet: string) => compileSheet(readFileSync(join(kit, sheet), 'utf8'), sheet, join(kit, sheet));
+const compile = (sheet: string) => tellMistakes(() => compileSheet(readFileSync(join(kit, sheet), 'utf8'), sheet, join(kit, sheet)));
+
+/** A mistake is told with file and line alone: PostCSS's own error has the whole stylesheet with it, several times. */
+function tellMistakes<Result>(work: () => Result) {
+  try {
+    return work();
+  } catch (error) {
+    throw error instanceof CssSyntaxError ? Object.assign(new Error(error.message), { stack: '' }) : error;
+  }
+}
 
 /** Compiles every stylesheet of the kit, and lets TypeScript know its classes. */
 export function writeClassTypes() {
