@@ -4,6 +4,7 @@ import type { BrowserCommand } from 'vitest/node';
 import { ClosingLine } from './build/closing-line.ts';
 import { LongestFirst } from './build/longest-first.ts';
 import { pagePlugins } from './build/page-plugins.ts';
+import { findBrowser } from './build/set-up.mjs';
 
 declare module 'vitest/browser' {
   interface BrowserCommands {
@@ -37,7 +38,7 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: process.env.TESSARY_BROWSER } }),
+            provider: playwright({ launchOptions: { executablePath: findBrowser() } }),
             instances: [{ browser: 'chromium' }],
             commands: { mouse },
           },

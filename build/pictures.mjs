@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { buildApplication, install, runTool, setUp } from './set-up.mjs';
 
-process.env.TESSARY_BROWSER = setUp();
+setUp();
 if (spawnSync('ffmpeg', ['-version']).error) install(['ffmpeg'], 'The films are made with ffmpeg: install it first.');
 buildApplication();
 runTool('tsx/dist/cli.mjs', 'test/look/guides/take.ts');

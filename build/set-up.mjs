@@ -19,7 +19,6 @@ function stop(sentence) {
 /** Runs a program of an installed package, such as `vitest/vitest.mjs`. */
 export const runTool = (file, ...args) => run(process.execPath, [join('node_modules', file), ...args]);
 
-/** Gives the path of the browser that shows the application's window. */
 export function setUp() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) stop(`Tessary needs Node.js 20.19 or newer; this is ${process.version}.`);
@@ -97,7 +96,8 @@ const isSnap = (file) => /\/snap\/bin\/|\/chromium-browser$/.test(file);
 
 const canRun = (file) => may(file, constants.X_OK);
 
-function findBrowser() {
+/** Gives the path of the browser that shows the application's window. */
+export function findBrowser() {
   const chosen = process.env.TESSARY_BROWSER;
   if (chosen) return canRun(chosen) ? chosen : stop(`TESSARY_BROWSER names ${chosen}, which is not a program.`);
   const folders = (process.env.PATH ?? '').split(delimiter);

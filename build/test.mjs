@@ -2,7 +2,7 @@
 // A path chooses the tests: npm test -- ui-kit/forms/button
 import { buildApplication, runTool, setUp } from './set-up.mjs';
 
-process.env.TESSARY_BROWSER = setUp();
+setUp();
 buildApplication();
 runTool('typescript/bin/tsc');
 runTool('@biomejs/biome/bin/biome', 'ci');

@@ -1,6 +1,7 @@
 /** The vendor's console, without the vendor: a page in a browser, which embeds a widget two windows further down, and what answers both. */
 import { chromium, type Frame, type Request } from 'playwright-core';
 import { build, type Rolldown } from 'vite';
+import { findBrowser } from '../../build/set-up.mjs';
 
 export interface ConsoleOptions {
   /** Where the page is. */
@@ -31,10 +32,7 @@ const brokerScript = `
   };`;
 
 export async function startConsole() {
-  const [browser, script] = await Promise.all([
-    chromium.launch({ executablePath: process.env.TESSARY_BROWSER, chromiumSandbox: false }),
-    buildWidget(),
-  ]);
+  const [browser, script] = await Promise.all([chromium.launch({ executablePath: findBrowser(), chromiumSandbox: false }), buildWidget()]);
   const context = await browser.newContext();
   const page = await context.newPage();
   let files: Readonly<Record<string, string>> = {};

@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { chromium, type Page } from 'playwright-core';
+import { findBrowser } from '../../build/set-up.mjs';
 
 export interface Tessary {
   /** The data folder. */
@@ -28,7 +29,7 @@ export async function startTessary(givenData?: string): Promise<Tessary> {
   const folder = mkdtempSync(join(tmpdir(), 'tessary-'));
   const data = givenData ?? join(folder, 'data');
   const door = join(folder, 'door');
-  const env = { ...process.env, TESSARY_DATA: data, TEST_DOOR: door };
+  const env = { ...process.env, TESSARY_BROWSER: findBrowser(), TESSARY_DATA: data, TEST_DOOR: door };
   const args = ['--import', './test/end-to-end/second-door.mjs', 'dist/main/main.js'];
   const start = () => spawn(process.execPath, args, { stdio: ['ignore', 'inherit', 'pipe'], env });
   const application = start();

@@ -3,6 +3,7 @@ import { resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 import { pagePlugins } from '../../build/page-plugins.ts';
+import { findBrowser } from '../../build/set-up.mjs';
 import { offerBridge } from '../../main/shell/offer-bridge.ts';
 import { origin } from '../../main/shell/serve-files.ts';
 import { createCertificate } from '../device/server.ts';
@@ -23,7 +24,7 @@ const fleet = await startFleet();
 // The page gets the calls of the bridge only under the name that it has in the application.
 const { hostname } = new URL(origin);
 const browser = await chromium.launch({
-  executablePath: process.env.TESSARY_BROWSER,
+  executablePath: findBrowser(),
   headless: false,
   chromiumSandbox: false,
   args: [`--host-resolver-rules=MAP ${hostname} ${new URL(address).host}`],

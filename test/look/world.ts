@@ -2,6 +2,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { chromium, type PageScreenshotOptions } from 'playwright-core';
 import type { Bridge } from '../../bridge/contract.ts';
+import { findBrowser } from '../../build/set-up.mjs';
 import { origin } from '../../main/shell/serve-files.ts';
 import { preparePage } from '../../main/shell/window.ts';
 import { withFamiliarNames } from './familiar.ts';
@@ -13,7 +14,7 @@ export type World = Awaited<ReturnType<typeof openWorld>>;
 export async function openWorld({ width = 1400, height = 900, scale = 1, isHeld = false } = {}) {
   const { devices, vendor, ids, calls, close } = await startFleet();
   const quiet = watchCalls(withFamiliarNames(calls, devices), isHeld);
-  const browser = await chromium.launch({ executablePath: process.env.TESSARY_BROWSER ?? '/usr/bin/chromium', chromiumSandbox: false });
+  const browser = await chromium.launch({ executablePath: findBrowser(), chromiumSandbox: false });
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: scale, reducedMotion: 'reduce' });
   // What runs these files names the functions in them, also those that go into the page.
   await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
