@@ -1,5 +1,5 @@
 /** Shows the page with the simulated devices behind it, and takes over what changes in the sources of the page and the kit. */
-import { resolve } from 'node:path';
+import { relative, resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
 import { pagePlugins } from '../../build/page-plugins.ts';
@@ -17,6 +17,13 @@ const server = await createServer({
 });
 // Outside of its root, Vite sees only what is imported as it is. The kit's stylesheets are not.
 server.watcher.add(resolve('ui-kit'));
+// What stands behind the page is loaded once.
+const behindPage = ['bridge', 'build', 'docs', 'main', 'service-client', 'test'].map((folder) => resolve(folder));
+server.watcher.add(behindPage);
+server.watcher.on('change', (file) => {
+  if (file.includes('.test.') || !behindPage.some((folder) => file.startsWith(folder))) return;
+  console.log(`${relative('.', file)} has changed. Close the window and run "npm run work" again to see it.`);
+});
 await server.listen();
 const [address = ''] = server.resolvedUrls?.local ?? [];
 const fleet = await startFleet();
