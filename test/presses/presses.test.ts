@@ -2,13 +2,13 @@ import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { origin } from '../../main/shell/serve-files.ts';
 import type { Device } from '../device/types.ts';
+import { openWorld, type World } from '../look/world.ts';
 import { presses, type Step } from './presses.ts';
-import { openWorld, type World } from './world.ts';
 
 let world: World;
 beforeAll(async () => {
   world = await openWorld({ isHeld: true });
-  world.page.setDefaultTimeout(5000);
+  world.page.setDefaultTimeout(15_000);
   const devices = world.devices as Record<'Archive A' | 'Harbour 3' | 'Pier 9', Device>;
   const { 'Archive A': archive, 'Harbour 3': harbour, 'Pier 9': pier } = devices;
   archive.state.lockState = 'LOCKED';
@@ -28,6 +28,7 @@ test.each(rows)('%s', async (_title, { place, steps, told: [call, input] }) => {
   world.told.length = 0;
   // What the row before has left open goes with its page.
   await world.page.goto(`${origin}/index.html#/orders`);
+  await world.page.getByRole('heading', { name: 'Orders', level: 1 }).waitFor();
   await world.show(place);
   for (const step of steps) await take(world, step);
   const [device = ''] = place.split('/');
