@@ -24,7 +24,7 @@ const shortestRestart = 2 * 60_000;
 /** While it stops or starts, a device may also answer with faults. One that has shut down says nothing. */
 const signs: readonly Problem['kind'][] = ['silent', 'unreadable', 'outOfOrder', 'failed'];
 
-/** What a device was told that is to go away, until it is back. */
+/** That a device is to go away. It counts until the device is back. */
 export interface Order extends Away {
   /** Without it the device's answer got lost, and maybe the order too. */
   readonly isAccepted: boolean;
@@ -32,7 +32,7 @@ export interface Order extends Away {
   readonly hasBeenSilent: boolean;
 }
 
-/** One that is only cut off would count as shut down for good. */
+/** Why a device is away, where that is known. One that is only cut off would count as shut down for good. */
 export const awayOf = (order: Order | undefined): Away | undefined =>
   order && (order.isAccepted || order.reason !== 'shutDown') ? { reason: order.reason, since: order.since } : undefined;
 
@@ -40,7 +40,7 @@ export const awayOf = (order: Order | undefined): Away | undefined =>
 export const isExcused = ({ reason, since }: Away, problem: Problem['kind'], at: Date) =>
   (reason === 'shutDown' ? problem === 'silent' : signs.includes(problem)) && at.getTime() - since.getTime() < longestAbsences[reason];
 
-/** What became of an order, by the answer of the device that got it. Without `isOver` it has yet to go. */
+/** What became of an order, by the answer of the device that got it. Until it `isOver`, the device has yet to go. */
 export function outcomeOf({ isAccepted, wasUnlocked, hasBeenSilent, since }: Order, lockState: string | undefined, at: Date) {
   const age = at.getTime() - since.getTime();
   const isUnlocked = lockState === 'UNLOCKED';

@@ -116,3 +116,24 @@ test('a device that goes silent while it is asked for more is silent at once', a
   device.faults = { ListAlerts: 'cut' };
   expect((await open().describe()).problem).toBeUndefined();
 });
+
+test('who asks while the device still tells more of itself gets a new answer', async () => {
+  const slow = await startDevice({ lockState: 'UNLOCKED', slowTime: 900 });
+  slow.faults = { ListAlerts: 'slow' };
+  const link = open(vi.fn(), slow);
+  const before = link.describe();
+  await pause(500);
+  slow.state.lockState = 'LOCKED';
+  expect((await link.describe()).lockState).toBe('LOCKED');
+  await before;
+  await slow.close();
+});
+
+test('a device that answers once more before it restarts has heard it', async () => {
+  const link = open();
+  await link.describe();
+  device.state.restartTime = 0;
+  device.faults = { RebootDevice: 'out-of-reach', ListAlerts: 'cut', DescribeDeviceSoftware: 'cut' };
+  await link.callWhole('RebootDevice', {});
+  expect(link.status).toMatchObject({ away: { reason: 'restart' } });
+});

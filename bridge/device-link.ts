@@ -125,21 +125,20 @@ export function openDeviceLink({
     const number = ++looks;
     const begin = performance.now();
     const answer = await call(looking, 'DescribeDevice', {}, within(longestTimeout)).then(
-      (output) => ({ output }),
-      (error) => ({ error }),
+      (output): Answer => ({ output, answerTime: Math.round(performance.now() - begin) }),
+      (error): Answer => ({ error }),
     );
     // It may also be from before an unlocking that began meanwhile.
     if (number < newest || isWatched) return;
     newest = number;
-    noteAnswer({ ...answer, answerTime: 'output' in answer ? Math.round(performance.now() - begin) : undefined });
+    noteAnswer(answer);
   }
 
   /** Asks the device how it is. One that takes longer than it used to counts as silent until its answer comes. */
   async function look() {
-    const { answeredAt } = known.status;
     const isLate = await Promise.race([ask(), pause(currentTimeout(), true)]);
     // The answer to an earlier question may have come meanwhile.
-    if (!isLate || isWatched || known.status.answeredAt !== answeredAt) return;
+    if (!isLate || isWatched || known.status.answeredAt !== toldAt) return;
     const error = new SilenceError(endpoint.host, currentTimeout());
     failures.note('DescribeDevice', {}, error);
     noteAnswer({ error });
@@ -187,6 +186,9 @@ export function openDeviceLink({
       noteAnswer({ error });
     } finally {
       isWatched = false;
+      toldAt = known.status.answeredAt;
+      // Answers to what was asked before are old.
+      newest = ++looks;
     }
   }
 
@@ -199,18 +201,16 @@ export function openDeviceLink({
       return peer;
     },
     async describe() {
-      if (!isWatched) {
-        // An answer that came when nobody waited for it any more is told first.
-        if (known.status.problem || known.status.answeredAt === toldAt) await look();
-        if (known.status.lockState === 'UNLOCKED' && !known.status.problem) {
-          askingMore ??= askMore().finally(() => {
-            askingMore = undefined;
-          });
-          // What it says of itself is told at once, though it may take long for the rest.
-          await Promise.race([askingMore, pause(1000)]);
-        }
-      }
+      // An answer that came when nobody waited for it any more is told first.
+      if (!isWatched && (known.status.problem || known.status.answeredAt === toldAt)) await look();
       toldAt = known.status.answeredAt;
+      if (!isWatched && known.status.lockState === 'UNLOCKED' && !known.status.problem) {
+        askingMore ??= askMore().finally(() => {
+          askingMore = undefined;
+        });
+        // What it says of itself is told at once, though it may take long for the rest.
+        await Promise.race([askingMore, pause(1000)]);
+      }
       return known.status;
     },
     async unlock(material) {
@@ -226,9 +226,8 @@ export function openDeviceLink({
       const output = await wholeList(client, operation, input, options).catch(async (error) => {
         if (reason && saysYes(error)) return {};
         // Some are gone before they have answered. One that still answers has not done it.
-        if (!reason || !isCutOff(error) || hasNotArrived(error)) throw error;
-        await look();
-        if (known.status.problem?.kind !== 'silent') throw error;
+        const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
+        if (!isGone) throw error;
         isAccepted = false;
         return {};
       });

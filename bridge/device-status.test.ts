@@ -26,12 +26,24 @@ const cases: readonly (readonly [string, readonly News[], number, DeviceStatus |
   ['answers again has no problem', [silent, unlocked], 0.1, { problem: undefined }],
 
   ['gets its unlock material unlocks at once', [silent, { unlocking: 'begun' }], 0.1, { lockState: 'UNLOCKING', problem: undefined }],
+  ['is unlocking tells since when', [{ unlocking: 'begun' }, unlocking], 1, { unlockingSince: expect.any(Date) }],
   ['was not unlocked in the end says so while it is locked', [{ unlocking: 'failed' }, locked], 1, { unlocking: 'failed' }],
   ['is unlocked after all has not failed', [{ unlocking: 'timedOut' }, unlocking, unlocked], 1, { unlocking: undefined }],
 
   ['restarts is excused for 15 minutes', [{ order: restart }, silent], 14, away('restart')],
   ['restarts is not excused for longer', [{ order: restart }, silent], 16, here],
-  ['restarts comes back locked', [{ order: restart }, unlocked, silent, locked], 1, { ...here, hasRestarted: true }],
+  [
+    'restarts comes back locked, maybe with faults first',
+    [{ order: restart }, silent, failed, locked, unlocked],
+    1,
+    { ...here, hasRestarted: true },
+  ],
+  [
+    'is told to restart again has yet to do so',
+    [{ order: restart }, silent, locked, { order: restart }, failed],
+    1,
+    { ...away('restart'), hasRestarted: undefined },
+  ],
   [
     'was locked before it restarted cannot prove it',
     [{ order: { ...restart, wasUnlocked: false } }, silent, locked],

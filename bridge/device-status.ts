@@ -4,7 +4,7 @@ import type { DeviceStatus, Problem } from './contract.ts';
 /** What is known of a device. The page is told its status. */
 export interface Known {
   readonly status: DeviceStatus;
-  /** What it was told that is to go away, until it is back. */
+  /** The one after which it goes away, until it is back. */
   readonly order?: Order | undefined;
 }
 
@@ -45,8 +45,8 @@ export function learn(known: Known, news: News, at = new Date()): Known {
   }
   if ('problem' in news) {
     const { problem } = news;
-    const updating = isUpdating(status) && status.answeredAt && ({ reason: 'update', since: status.answeredAt } as const);
-    const away = awayOf(order) ?? (updating || undefined);
+    const updatingSince = isUpdating(status) ? status.answeredAt : undefined;
+    const away = awayOf(order) ?? (updatingSince && { reason: 'update', since: updatingSince });
     const hasBeenSilent = order?.hasBeenSilent || problem.kind === 'silent';
     return change({ problem, away: away && isExcused(away, problem.kind, at) ? away : undefined }, order && { ...order, hasBeenSilent });
   }
