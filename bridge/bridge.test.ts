@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
@@ -207,6 +208,28 @@ test('a device without a certificate is known by its id, and another one is told
   plain.close();
 });
 
+test('a device that tells no id is not taken for another one', async () => {
+  const other = await startDevice({ deviceId: '' });
+  try {
+    const way = { address: other.address, fingerprint: other.fingerprint };
+    await calls.addDevice({ name: '', ...way });
+    await expect(calls.changeAddress({ id, ...way })).rejects.toMatchObject({ problem: { kind: 'otherDevice' } });
+  } finally {
+    await other.close();
+  }
+});
+
+test('a cluster is told through the member that the operator chose', async () => {
+  const other = await startDevice({ lockState: 'LOCKED', cluster: { id: 'cluster-1', members: [] } });
+  try {
+    const { id: speaker } = await calls.addDevice({ address: other.address, name: 'Harbour 4', fingerprint: other.fingerprint });
+    await calls.callCluster({ members: [id, speaker], speaker, operation: 'UnlockCluster', input: { ...other.unlockMaterial } });
+    expect(other.requests).toContainEqual(expect.objectContaining({ operation: 'UnlockCluster' }));
+  } finally {
+    await other.close();
+  }
+});
+
 test('the compute service is found by what the device tells of it', async () => {
   const answer = await calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
   expect(answer).toMatchObject({ Reservations: expect.arrayContaining([{ Instances: expect.any(Array) }]) });
@@ -234,6 +257,7 @@ test('a log is saved whole, in the place that the operator chose', async () => {
   expect(readFileSync(join(folder, 'system.log'))).toHaveLength(300_000);
   const [transfer] = await calls.listTransfers({ id });
   expect(transfer).toMatchObject({ state: 'done', moved: 300_000, fileName: 'system.log' });
+  expect(await calls.listTransfers({ id: randomUUID() })).toEqual([]);
   // With a name of its own it need not take the place of an older one.
   expect(desktop.askWhereToSave).toHaveBeenLastCalledWith(expect.stringMatching(/^system \d{4}-\d\d-\d\d \d\d-\d\d-\d\d\.log$/));
 });
@@ -406,6 +430,8 @@ test('keys that the network offers are used only when the operator agrees', asyn
     await withVendor.acceptFoundKeys();
     await listJobs();
     expect(await withVendor.describeAccount()).toMatchObject({ keysFrom: 'instanceMetadata' });
+    await withVendor.chooseAccount({ profile: 'other' });
+    await expect(listJobs()).rejects.toMatchObject({ problem: { kind: 'foundKeys' } });
   } finally {
     vi.unstubAllEnvs();
     neighbour.close();

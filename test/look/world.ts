@@ -62,8 +62,8 @@ const quietTime = 250;
 /** A call, or the operation that it makes, and all that it is given. */
 type Told = readonly [call: string, input: object];
 
-/** The page asks these by itself. */
-const isQuestion = (call: string) => /^(Describe|List|Check|Get.*(Usage|Configuration))/i.test(call);
+/** Whether a call, or an operation, changes nothing: the page makes these by itself. */
+export const isQuestion = (call: string) => /^(Describe|List|Check|Get.*(Usage|Configuration))/i.test(call);
 
 function watchCalls(calls: Bridge, isHeld: boolean) {
   let running = 0;

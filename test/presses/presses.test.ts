@@ -1,8 +1,9 @@
 import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { inputs } from '../../bridge/contract.ts';
 import { origin } from '../../main/shell/serve-files.ts';
 import type { Device } from '../device/types.ts';
-import { openWorld, type World } from '../look/world.ts';
+import { isQuestion, openWorld, type World } from '../look/world.ts';
 import { presses, type Step } from './presses.ts';
 
 let world: World;
@@ -12,10 +13,16 @@ beforeAll(async () => {
   const devices = world.devices as Record<'Archive A' | 'Harbour 3' | 'Pier 9', Device>;
   const { 'Archive A': archive, 'Harbour 3': harbour, 'Pier 9': pier } = devices;
   archive.state.lockState = 'LOCKED';
-  Object.assign(harbour.state.pciDevices[0] ?? {}, { InstanceId: harbour.state.instances[0]?.InstanceId });
-  Object.assign(harbour.state.accessKeys[1] ?? {}, { AccessKeyId: 'BRK2' });
+  const { accessKeys, instances, pciDevices, services, usbDevices } = harbour.state;
+  const give = (thing: object | undefined, members: object) => Object.assign(thing ?? {}, members);
+  give(harbour.unlockMaterial, { AuthenticationChallenge: { Serial: '4711' } });
+  give(services[0]?.ServiceConfiguration, { AllowedHosts: ['10.20.4.7'] });
+  give(services[1]?.notifications, { BrokerEndPoint: 'mail.harbour.example', Sender: 'harbour-3@harbour.example' });
+  give(pciDevices[0], { InstanceId: instances[0]?.InstanceId });
+  give(usbDevices[1], { Product: 'Radio', InstanceId: instances[0]?.InstanceId });
+  give(accessKeys[1], { AccessKeyId: 'BRK2' });
   pier.state.logsExport = 'ENABLED';
-  Object.assign(pier.state.software, { InstallState: 'READY', InstallingVersion: '4.3.0' });
+  give(pier.state.software, { InstallState: 'READY', InstallingVersion: '4.3.0' });
 });
 afterAll(() => world.close());
 
@@ -23,6 +30,13 @@ const titleOf = (step: Step) => (typeof step === 'string' ? step : Object.values
 const rows = Object.entries(presses).flatMap(([place, list]) =>
   list.map(([steps, ...told]) => [[place, ...steps.map(titleOf)].join(' > '), { place, steps, told }] as const),
 );
+
+test('there is a row for each operation that changes something', () => {
+  const { callDevice, callCluster, callCompute, callRemoteDevices } = inputs;
+  const operations = [callDevice, callCluster, callCompute, callRemoteDevices].flatMap(({ shape }): string[] => shape.operation.options);
+  const pressed = new Set(rows.map(([, { told }]) => told[0]));
+  expect(operations.filter((operation) => !isQuestion(operation) && !pressed.has(operation))).toEqual([]);
+});
 
 test.each(rows)('%s', async (_title, { place, steps, told: [call, input] }) => {
   world.told.length = 0;

@@ -49,9 +49,17 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
       { targets: ['d-7c04'], command: { reboot: {} }, description: 'Restart Quarry south' },
     ],
     [['Quarry north', 'Unlock'], 'CreateTask', { targets: ['d-7c03'], command: { unlock: {} }, description: 'Unlock Quarry north' }],
+    [
+      ['Quarry south', 'Quarry north', 'Unlock'],
+      'CreateTask',
+      { targets: ['d-7c03', 'd-7c04'], command: { unlock: {} }, description: expect.any(String) },
+    ],
     [['Cancel Reboot after update', 'Cancel task'], 'CancelTask', { taskId: 'task-3' }],
   ],
-  settings: [[[{ Region: 'us-west-2' }], 'chooseAccount', { region: 'us-west-2' }]],
+  settings: [
+    [[{ Region: 'us-west-2' }], 'chooseAccount', { region: 'us-west-2' }],
+    [[{ Profile: 'north-sea' }], 'chooseAccount', { profile: 'north-sea' }],
+  ],
 
   'Harbour 3/overview': [
     [['Restart', 'Restart Harbour 3'], 'RebootDevice'],
@@ -60,6 +68,7 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
     [['Actions for Harbour 3', 'Change address', { Address: '10.20.4.80' }, 'Change address'], 'changeAddress', { address: '10.20.4.80' }],
     [['Actions for Harbour 3', 'Forget', 'Forget Harbour 3'], 'forgetDevice'],
     [['Remote management'], 'SetFeatures', { RemoteManagementState: 'ENABLED' }],
+    [['Edit', 'Add tag', { Key: 'dock', Value: '4' }, 'Save'], 'CreateTags', { Tags: [{ Key: 'dock', Value: '4' }] }],
     [['Edit', 'Remove site', 'Save'], 'DeleteTags', { Tags: [{ Key: 'site', Value: 'Harbour' }] }],
   ],
 
@@ -67,13 +76,19 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
     [['Stop object storage', 'Stop object storage'], 'StopService', { ServiceId: 'lodix' }],
     [['Actions for Object storage', 'Automatic start'], 'UpdateService', { ServiceId: 'lodix', Autostart: false }],
     [
-      ['Start file share', { 'Allowed hosts': '10.20.4.0/24' }, ...freeInterface, 'Start file share'],
+      [
+        'Start file share',
+        { 'Allowed hosts': '10.20.4.0/24' },
+        ...freeInterface,
+        'Start it whenever the device starts',
+        'Start file share',
+      ],
       'StartService',
       {
         ServiceId: 'nfs',
-        Autostart: true,
+        Autostart: false,
         VirtualNetworkInterfaceTyxs: ['virtual-3'],
-        ServiceConfiguration: { AllowedHosts: ['10.20.4.0/24'] },
+        ServiceConfiguration: { AllowedHosts: ['10.20.4.7', '10.20.4.0/24'] },
       },
     ],
     [
@@ -86,7 +101,14 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
         'Save',
       ],
       'PutNotificationConfiguration',
-      { ServiceId: 'lodix', Enabled: true, Type: 'EMAIL', Recipients: ['crew@harbour.example'] },
+      {
+        ServiceId: 'lodix',
+        Enabled: true,
+        Type: 'EMAIL',
+        Recipients: ['crew@harbour.example'],
+        BrokerEndpoint: 'mail.harbour.example',
+        Sender: 'harbour-3@harbour.example',
+      },
     ],
   ],
 
@@ -108,6 +130,11 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
       ['Create direct interface', { Port: 'Port 4', Instance: 'tide-model', VLAN: '7' }, 'Create direct interface'],
       'CreateDirectNetworkInterface',
       { PhysicalNetworkInterfaceId: 'port-4', InstanceId: 'tide-model', VlanId: 7 },
+    ],
+    [
+      ['Change direct interface on port 3', { Instance: 'web-cache' }, 'Save'],
+      'UpdateDirectNetworkInterface',
+      { DirectNetworkInterfaceTyx: 'direct-1', InstanceId: 'web-cache', VlanId: 210 },
     ],
     [
       ['Change direct interface on port 3', { Instance: 'None' }, 'Save'],
@@ -150,6 +177,11 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
       { AutoStartConfigurationTyx: 'autostart-2', Enabled: false },
     ],
     [
+      ['Automatic launch', 'Create', { 'Launch template': 'tide-model', Connector: 'SFP+' }, 'Create automatic launch'],
+      'CreateAutoStartConfiguration',
+      { LaunchTemplateId: 'tide-model', PhysicalConnectorType: 'SFP+', IpAddressAssignment: 'DHCP' },
+    ],
+    [
       ['Automatic launch', 'Change the automatic launch of label-trainer', { Connector: 'RJ45' }, 'Save'],
       'UpdateAutoStartConfiguration',
       {
@@ -165,6 +197,7 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
       { AutoStartConfigurationTyx: 'autostart-2' },
     ],
     [['Hardware', 'Detach Orlen Graphics Tensor 40', 'Detach Orlen Graphics Tensor 40'], 'DetachPciDevice', { PciDeviceId: 'pci-1' }],
+    [['Hardware', 'Detach Deepline Radio', 'Detach Deepline Radio'], 'DetachUsbDevice', { UsbDeviceId: 'usb-2' }],
     [
       ['Hardware', 'Attach Deepline Sonar sampler', { Instance: 'tide-model' }, 'Attach Deepline Sonar sampler'],
       'AttachPciDevice',
@@ -197,6 +230,11 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
   ],
   'Harbour 3/alerts': [
     [
+      ['Storage almost full', 'On the display'],
+      'SetAlertSubscription',
+      { Namespace: 'capacity', Name: 'Storage', State: 'SUBSCRIBED', Channels: ['email', 'display'] },
+    ],
+    [
       ['Clock', 'On the display'],
       'SetAlertSubscription',
       { Namespace: 'system', Name: 'Clock', State: 'SUBSCRIBED', Channels: ['display'] },
@@ -204,6 +242,16 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
   ],
   'Harbour 3/logs': [
     [['Start export'], 'StartLogsExport'],
+    [
+      [{ Name: 'Serial', Value: '4711' }, 'Show logs', 'Save Access, File share'],
+      'saveLog',
+      {
+        log: 'log-nfs',
+        name: 'Harbour 3 Access, File share',
+        size: 8_800_000,
+        authenticationChallenge: given.authenticationChallenge,
+      },
+    ],
     [['Get new label'], 'GetReturnShippingLabel'],
     [['Open channel', ...material, 'Open channel'], 'OpenSupportChannel', sent],
     [['Close channel', ...material, 'Close channel'], 'CloseSupportChannel', sent],

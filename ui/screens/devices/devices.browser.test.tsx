@@ -81,7 +81,7 @@ test('a silent member of a cluster hides neither that others are locked nor the 
   await expect.element(row).toHaveTextContent(/Unlocked 2 devices/);
   await expect.element(row.getByRole('link', { name: 'Unlock mill' })).not.toBeInTheDocument();
   await answer('mill 3', locked);
-  await expect.element(row).toHaveTextContent(/Locked mill 3/);
+  await expect.element(row).toHaveTextContent(/Locked mill 3.*Unlocked 2 devices/);
   await expect.element(row.getByRole('link', { name: 'Unlock mill' })).toBeVisible();
 });
 

@@ -28,7 +28,7 @@ const open = () =>
   render(
     <Kit>
       <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
-        <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
+        <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.32:9443' }}>
           <Network />
         </CurrentDeviceProvider>
       </QueryClientProvider>
@@ -52,6 +52,7 @@ const save = () => userEvent.click(page.getByRole('button', { name: 'Save' }));
 
 test('a port that gets another address keeps its gateway', async () => {
   await changePort({ ...port, MtuSize: 1500 });
+  await expect.element(page.getByText(/You reach the device through this port/)).toBeVisible();
   await type('Address', '10.20.4.40');
   await save();
   await expect

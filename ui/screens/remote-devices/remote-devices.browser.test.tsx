@@ -37,7 +37,7 @@ test('devices that are locked or silent stand on top, then the others, each by n
     'Ferry Alma': { deviceState: 'UNLOCKED', lastReachedOutAt: now },
     'Harbour 10': { deviceState: 'UNLOCKED', lastReachedOutAt: now },
     'Harbour 9': { deviceState: 'UNLOCKED', lastReachedOutAt: now },
-    'Pier 9': { deviceState: 'UNLOCKED', lastReachedOutAt: yesterday },
+    'Pier 9': { deviceState: 'UNLOCKED', lastReachedOutAt: new Date(Date.now() - 20 * 60_000) },
     'Quarry north': { deviceState: 'LOCKED', lastReachedOutAt: now },
   };
   await show({

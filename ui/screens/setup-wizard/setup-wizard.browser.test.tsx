@@ -91,6 +91,18 @@ test.each([
   expect(forgetDevice).toHaveBeenCalledTimes(before ? 0 : 1);
 });
 
+test('a device that was in the list before stays there when another one is meant', async () => {
+  const forgetDevice = vi.fn();
+  const addDevice = vi.fn(async () => ({ id: '2a7d', name: 'Harbour 4', address: '10.20.4.32' }));
+  await open({ ...left, id: listed.id, wasListed: true }, 'LOCKED', { addDevice, forgetDevice, renameDevice: vi.fn() });
+  await userEvent.click(button('Go on'));
+  await userEvent.fill(page.getByLabelText('Address'), '10.20.4.32');
+  await userEvent.click(button('Next'));
+  await expect.poll(() => addDevice).toHaveBeenCalled();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(forgetDevice).not.toHaveBeenCalled();
+});
+
 test('a device that was in the list before keeps its name', async () => {
   const before = { name: 'Harbour 3', address: '10.20.4.9' };
   const renameDevice = vi.fn();
