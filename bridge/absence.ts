@@ -24,7 +24,7 @@ const shortestRestart = 2 * 60_000;
 /** While it stops or starts, a device may also answer with faults. One that has shut down says nothing. */
 const signs: readonly Problem['kind'][] = ['silent', 'unreadable', 'outOfOrder', 'failed'];
 
-/** That a device is to go away. It counts until the device is back. */
+/** What a device was told after which it goes away. */
 export interface Order extends Away {
   /** Without it the device's answer got lost, and maybe the order too. */
   readonly isAccepted: boolean;

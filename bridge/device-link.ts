@@ -136,9 +136,12 @@ export function openDeviceLink({
 
   /** Asks the device how it is. One that takes longer than it used to counts as silent until its answer comes. */
   async function look() {
-    const isLate = await Promise.race([ask(), pause(currentTimeout(), true)]);
+    const asking = ask();
+    const isLate = await Promise.race([asking, pause(currentTimeout(), true)]);
+    if (!isLate) return;
+    asking.catch((error) => logFault('A late answer cannot be read', { device: endpoint.host, error }));
     // The answer to an earlier question may have come meanwhile.
-    if (!isLate || isWatched || known.status.answeredAt !== toldAt) return;
+    if (isWatched || known.status.answeredAt !== toldAt) return;
     const error = new SilenceError(endpoint.host, currentTimeout());
     failures.note('DescribeDevice', {}, error);
     noteAnswer({ error });

@@ -4,7 +4,7 @@ import type { DeviceStatus, Problem } from './contract.ts';
 /** What is known of a device. The page is told its status. */
 export interface Known {
   readonly status: DeviceStatus;
-  /** The one after which it goes away, until it is back. */
+  /** The order after which it goes away. It is kept until the device is back. */
   readonly order?: Order | undefined;
 }
 

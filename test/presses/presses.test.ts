@@ -34,8 +34,8 @@ const rows = Object.entries(presses).flatMap(([place, list]) =>
 test('there is a row for each operation that changes something', () => {
   const { callDevice, callCluster, callCompute, callRemoteDevices } = inputs;
   const operations = [callDevice, callCluster, callCompute, callRemoteDevices].flatMap(({ shape }): string[] => shape.operation.options);
-  const pressed = new Set(rows.map(([, { told }]) => told[0]));
-  expect(operations.filter((operation) => !isQuestion(operation) && !pressed.has(operation))).toEqual([]);
+  const inTable = new Set(rows.map(([, { told }]) => told[0]));
+  expect(operations.filter((operation) => !isQuestion(operation) && !inTable.has(operation))).toEqual([]);
 });
 
 test.each(rows)('%s', async (_title, { place, steps, told: [call, input] }) => {
