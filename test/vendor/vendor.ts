@@ -50,12 +50,12 @@ export async function startVendor(): Promise<Vendor> {
 
   async function answer(request: IncomingMessage) {
     const { document, operation, input } = readCall(request, await text(request));
-    taken = taken.filter((time) => performance.now() - time < 1000);
+    taken = taken.filter((time) => Date.now() - time < 1000);
     if (taken.length === mostCalls) {
       requests.push({ operation, input, isThrottled: true });
       throw new ServiceError('ThrottlingException', 'Rate exceeded.', 429);
     }
-    taken.push(performance.now());
+    taken.push(Date.now());
     requests.push({ operation, input });
     const [, accessKeyId] = /Credential=([^/]+)\//.exec(String(request.headers.authorization)) ?? [];
     if (accessKeyId !== credentials.accessKeyId) throw new ServiceError('UnknownAccessKeyException', 'The access key is not known.', 403);
