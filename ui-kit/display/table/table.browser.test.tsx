@@ -71,15 +71,19 @@ const selectedNames = () =>
     .join(' ');
 
 test('a table whose rows can be selected is one Tab stop, in which arrows, Home and End lead from cell to cell', async () => {
-  await render(<Devices selection="multi" />);
+  const notes: Column<Device> = { id: 'notes', header: 'Notes', cell: () => <input aria-label="Notes" /> };
+  await render(<Devices selection="multi" columns={[...columns, notes]} />);
   for (const [keys, place] of [
     ['{Tab}', 'Name 0'],
     ['{ArrowDown}', 'D1 0'],
     ['{ArrowRight}', 'D1 1'],
     ['{ArrowRight}{ArrowDown}', 'D2 2'],
-    ['{End}', 'D2 3'],
+    ['{End}', 'D2 4'],
+    ['{Enter}Pier{ArrowLeft}{ArrowUp}', 'D2 4'],
+    ['{Escape}{ArrowDown}', 'D3 4'],
+    ['{F2}{Home}{F2}{ArrowUp}', 'D2 4'],
     ['{Home}', 'D2 0'],
-    ['{Control>}{End}{/Control}', 'D20 3'],
+    ['{Control>}{End}{/Control}', 'D20 4'],
     ['{Control>}{Home}{/Control}', 'Name 0'],
     ['{Tab}', 'After'],
     ['{Shift>}{Tab}{/Shift}', 'Name 0'],

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Button } from '../../forms/button/button.tsx';
 import { ButtonDropdown } from '../../forms/button-dropdown/button-dropdown.tsx';
+import { Input } from '../../forms/input/input.tsx';
 import { Row } from '../../gallery/row.tsx';
 import { Header } from '../../layout/header/header.tsx';
 import { Link } from '../../layout/link/link.tsx';
@@ -73,6 +74,13 @@ const notes: Column<Device> = {
     state === 'Unlocked'
       ? 'In order'
       : 'Lost power in the night. The crew on site has the unlock material, and reads out the challenge from the display.',
+};
+
+const place: Column<Device> = {
+  id: 'place',
+  header: 'Place',
+  editable: true,
+  cell: ({ name }) => <Input aria-label={`Place of ${name}`} defaultValue="Warehouse" />,
 };
 
 const archive: Device = { ...makeDevices(1)[0], name: 'Archive', members: makeDevices(3, 'Archive ') } as Device;
@@ -164,6 +172,14 @@ export default function Tables() {
           groups={['Need attention', 'In order']}
           groupOf={({ state }) => (state === 'Unlocked' ? 'In order' : 'Need attention')}
           childrenOf={({ members }) => members}
+        />
+      </Row>
+      <Row name="Fields, in rows that can be expanded and selected">
+        <Example
+          rows={[archive, ...makeDevices(2)]}
+          columns={[...columns, place, actions]}
+          childrenOf={({ members }) => members}
+          selection="multi"
         />
       </Row>
       <Row name="One of them can be selected, compact">

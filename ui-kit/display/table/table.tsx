@@ -111,7 +111,7 @@ export function Table<Row>({
   const cellCount = columns.length + (selection ? 1 : 0);
   const isTree = childrenOf !== undefined;
   const isGrid = isTree || selection !== undefined;
-  useGridKeys(table, isGrid);
+  const onKeyDown = useGridKeys(table, isGrid);
 
   // Rows that come into sight must not change the columns, nor must a filter that leaves a few.
   const [wasLong, setWasLong] = useState(false);
@@ -208,7 +208,7 @@ export function Table<Row>({
             'covered-start': `${covered.start}px`,
             'covered-end': `${covered.end}px`,
           })}
-          {...mergeProps(rest, { onFocus: revealCell })}
+          {...mergeProps(rest, { onFocus: revealCell, onKeyDown })}
         >
           {colgroup}
           <thead>

@@ -1,23 +1,26 @@
-import { type RefObject, useEffect } from 'react';
+import { type KeyboardEvent as ReactKeyboardEvent, type RefObject, useEffect } from 'react';
 import { sideOf } from '../../forms/drag-handle/directions.ts';
 import resizerStyles from './resizer.module.css';
 
 const controls = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex]:not(td, th)';
 
-/** Controls that need the arrow keys themselves. */
-const typing = 'input:not([type="checkbox"], [type="radio"]), select, textarea, [role="combobox"], [role="slider"]';
+/** Controls that need the arrow keys themselves. So the arrows lead to their cell only. */
+const fields = 'input:not([type="checkbox"], [type="radio"]), select, textarea, [role="combobox"], [role="slider"]';
 
 const radio = '[type="radio"]';
 
-/** Makes one Tab stop of a whole table. Arrow keys, Home and End lead from cell to cell, and through the controls in them. */
+/**
+ * Makes one Tab stop of a whole table. Arrow keys, Home and End lead from cell to cell, and through the controls in them. Enter, F2 and Tab lead
+ * from a cell into its field, Escape and F2 back.
+ */
 export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: boolean) {
   useEffect(() => {
     const grid = table.current;
     if (!isGrid || !grid) return;
 
     const stopsIn = (cell: HTMLElement) => {
-      const found = [...cell.querySelectorAll<HTMLElement>(controls)];
-      return found.length > 0 ? found : [cell];
+      const found = [...cell.querySelectorAll<HTMLElement>(controls)].map((control) => (control.matches(fields) ? cell : control));
+      return found.length > 0 ? [...new Set(found)] : [cell];
     };
     const stopsOf = (row?: HTMLTableRowElement) => [...(row?.cells ?? [])].flatMap(stopsIn);
     const rows = () => [...grid.rows].filter((row) => !row.ariaHidden);
@@ -28,15 +31,17 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
       const stops = rows().flatMap(stopsOf);
       if (!current || !stops.includes(current)) current = firstOf(stops);
       for (const stop of stops) stop.tabIndex = stop === current ? 0 : -1;
+      for (const field of grid.querySelectorAll<HTMLElement>(fields)) field.tabIndex = field.closest('td, th') === current ? 0 : -1;
     };
 
     /** Where up and down lead, also over rows that have fewer cells. */
     let column = 0;
-    const onFocusIn = ({ target }: FocusEvent) => {
-      const cell = (target as HTMLElement).closest<HTMLTableCellElement>('td, th');
+    const onFocusIn = (event: FocusEvent) => {
+      const target = event.target as HTMLElement;
+      const cell = target.closest<HTMLTableCellElement>('td, th');
       // A press beside what a cell holds gives the focus to the table itself.
       if (!cell) return;
-      current = target as HTMLElement;
+      current = target.matches(fields) ? cell : target;
       if (cell.colSpan === 1) column = cell.cellIndex;
       settle();
     };
@@ -44,7 +49,7 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
     const onKeyDown = (event: KeyboardEvent) => {
       const target = event.target as HTMLElement;
       const row = target.closest('tr');
-      const needsArrows = target.matches(typing) || grid.closest(`.${resizerStyles['resize-active']}`);
+      const needsArrows = target.matches(fields) || grid.closest(`.${resizerStyles['resize-active']}`);
       if (!row || event.altKey || event.metaKey || needsArrows) return;
       const all = rows();
       const stops = stopsOf(row);
@@ -83,6 +88,20 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
       grid.removeEventListener('keydown', onKeyDown, true);
     };
   }, [table, isGrid]);
+  return isGrid ? enterOrLeaveField : undefined;
+}
+
+function enterOrLeaveField(event: ReactKeyboardEvent<HTMLElement>) {
+  const target = event.target as HTMLElement;
+  // A list that is open closes first.
+  if (event.defaultPrevented || target.ariaExpanded === 'true' || !event.currentTarget.contains(target)) return;
+  const isInField = target.matches(fields);
+  if (event.key !== 'F2' && event.key !== (isInField ? 'Escape' : 'Enter')) return;
+  const goal = isInField ? target.closest<HTMLElement>('td, th') : target.matches('td, th') && target.querySelector<HTMLElement>(fields);
+  if (!goal) return;
+  event.preventDefault();
+  // First the field takes back what was typed, and may go: one that loses the focus may save it.
+  queueMicrotask(() => target.isConnected && goal.focus());
 }
 
 /** Who enters a table comes to what is chosen, else to its first control. */
