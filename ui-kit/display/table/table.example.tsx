@@ -69,6 +69,7 @@ const actions: Column<Device> = {
 const notes: Column<Device> = {
   id: 'notes',
   header: 'Notes',
+  width: 300,
   wrap: true,
   cell: ({ state }) =>
     state === 'Unlocked'

@@ -154,10 +154,13 @@ export function Table<Row>({
   const colgroup = (
     <colgroup>
       {selection && <col />}
-      {columns.map((column, index) => (
+      {columns.map((column, index) => {
+        const width = resize.widthOf(column);
         // The last one takes what the others leave.
-        <col key={column.id} style={{ inlineSize: isFixed && index === columns.length - 1 ? undefined : resize.widthOf(column) }} />
-      ))}
+        const inlineSize = isFixed && index === columns.length - 1 ? undefined : width;
+        // Where columns have no fixed widths, long texts would shrink to one word a line.
+        return <col key={column.id} style={{ inlineSize, minInlineSize: column.wrap ? width : undefined }} />;
+      })}
     </colgroup>
   );
 
