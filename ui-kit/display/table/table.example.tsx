@@ -88,11 +88,16 @@ const archive: Device = { ...makeDevices(1)[0], name: 'Archive', members: makeDe
 
 const keyOf = ({ name }: Device) => name;
 
-function Example({ devices = 5, ...props }: Partial<TableProps<Device>> & { devices?: number }) {
+interface ExampleProps extends Partial<TableProps<Device>> {
+  devices?: number;
+  pageSize?: number;
+}
+
+function Example({ devices = 5, pageSize, ...props }: ExampleProps) {
   const [rows] = useState(() => makeDevices(devices));
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set(['Quarry 1']));
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set(['Archive']));
-  const { table } = useCollection(rows, { columns, sort: { column: 'name' } });
+  const { table, pagination } = useCollection(rows, { columns, sort: { column: 'name' }, pageSize });
   return (
     <Table
       aria-label="Devices"
@@ -103,6 +108,7 @@ function Example({ devices = 5, ...props }: Partial<TableProps<Device>> & { devi
       onSelect={setSelected}
       expanded={expanded}
       onExpand={setExpanded}
+      footerPagination={pageSize && <Pagination {...pagination} />}
       {...props}
     />
   );
@@ -192,6 +198,9 @@ export default function Tables() {
       <Row name="Loading, empty">
         <Example rows={[]} loading="Loading devices" header={<Header>Devices</Header>} />
         <Example rows={[]} empty="No devices" footer="Last seen at 14:32" />
+      </Row>
+      <Row name="Pages in the footer">
+        <Example devices={20} pageSize={3} footer="Last seen at 14:32" />
       </Row>
       <Row name="Embedded and borderless, more to load">
         <Example variant="embedded" devices={2} loader={<Button variant="inline-link">Load more</Button>} />

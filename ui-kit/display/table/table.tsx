@@ -37,6 +37,8 @@ export interface TableProps<Row> extends Omit<ComponentProps<'table'>, 'children
   pagination?: ReactNode;
   preferences?: ReactNode;
   footer?: ReactNode;
+  /** Stands at the end of the footer. */
+  footerPagination?: ReactNode;
   sort?: Sort;
   /** Called when the operator wants the rows in another order. */
   onSort?: (sort: Sort) => void;
@@ -79,6 +81,7 @@ export function Table<Row>({
   pagination,
   preferences,
   footer,
+  footerPagination,
   sort,
   onSort,
   selection,
@@ -139,6 +142,7 @@ export function Table<Row>({
 
   const isEmpty = rows.length === 0;
   const hasControls = Boolean(header || filter || pagination || preferences);
+  const hasFooter = Boolean(footer || footerPagination);
   const headerProps: HeaderProps<Row> = {
     columns,
     variant,
@@ -193,7 +197,7 @@ export function Table<Row>({
           styles.wrapper,
           styles[`variant-${variant}`],
           (hasControls || stickyHeader) && styles['has-header'],
-          footer && styles['has-footer'],
+          hasFooter && styles['has-footer'],
         )}
       >
         <table
@@ -249,9 +253,12 @@ export function Table<Row>({
         </table>
       </div>
       <StickyScrollbar wrapper={wrapper} />
-      {footer && (
+      {hasFooter && (
         <div className={clsx(styles['footer-wrapper'], styles[`variant-${variant}`])}>
-          <div className={styles.footer}>{footer}</div>
+          <div className={clsx(styles.footer, footerPagination && styles['footer-with-pagination'])}>
+            <div>{footer}</div>
+            {footerPagination && <div className={styles['footer-pagination']}>{footerPagination}</div>}
+          </div>
         </div>
       )}
     </Container>
