@@ -41,7 +41,7 @@ export function Alert({
   const { ref: actionRef, isWrapped } = useWrapped();
 
   return (
-    <div ref={passFocusOn} className={clsx(styles.root, className)} style={style}>
+    <div ref={passFocusOn} className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       <div
         className={clsx('brennui-context-alert', styles.alert, styles[`type-${type}`], styles[`icon-size-${iconSize}`])}
         style={propertyStyle('alert-', look)}

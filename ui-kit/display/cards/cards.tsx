@@ -110,6 +110,7 @@ export function Cards<Row>({
       disableContentPaddings
       className={className}
       style={style}
+      hidden={rest.hidden}
       header={header && <div className={clsx(look)}>{header}</div>}
     >
       <div ref={content} className={clsx(header && [styles['has-header'], look])}>

@@ -25,7 +25,7 @@ export function FilterInput({ value, onChange, matches, className, style, ...res
   }, [results, value]);
 
   return (
-    <div className={clsx(styles.root, className)} style={style}>
+    <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       <Input {...rest} type="search" value={value} onChange={({ target }) => onChange(target.value)} className={styles.input} />
       {results && <span className={styles.results}>{results}</span>}
     </div>

@@ -133,6 +133,7 @@ function Entry({ item: { id, ...flash }, index, isCollapsed, line, onRead, onFoc
   return (
     <li
       ref={entry}
+      hidden={flash.hidden}
       inert={isLeaving || isCovered}
       onMouseEnter={onRead}
       className={clsx(isLeaving ? styles.leaving : styles.item, isCollapsed && index >= depth && styles['initial-hidden'])}

@@ -15,7 +15,7 @@ export interface KeyValuePairsProps extends ComponentProps<'div'> {
 /** A group of facts. */
 export function KeyValuePairs({ header, columns = 1, className, style, children, ...rest }: KeyValuePairsProps) {
   return (
-    <div className={clsx(styles['key-value-pairs'], className)} style={style}>
+    <div className={clsx(styles['key-value-pairs'], className)} style={style} hidden={rest.hidden}>
       {header && <div className={styles['group-title']}>{header}</div>}
       <TrackLayout {...rest} element="dl" columns={columns} className={styles['group-list']}>
         {children}

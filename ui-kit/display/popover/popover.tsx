@@ -59,7 +59,7 @@ export function Popover({
       {typeof children === 'function' ? (
         children(trigger)
       ) : (
-        <span className={clsx(styles.root, noWrap && styles['no-wrap'], className)} style={style}>
+        <span className={clsx(styles.root, noWrap && styles['no-wrap'], className)} style={style} hidden={rest.hidden}>
           <button
             type="button"
             {...mergeProps(rest, trigger)}

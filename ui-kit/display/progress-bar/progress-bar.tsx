@@ -61,7 +61,7 @@ export function ProgressBar({
   });
 
   return (
-    <div className={clsx(styles.root, variant === 'flash' && styles.flash, className)} style={style}>
+    <div className={clsx(styles.root, variant === 'flash' && styles.flash, className)} style={style} hidden={rest.hidden}>
       {(label || detail) && (
         <div className={styles.heading}>
           <label htmlFor={id} className={clsx(styles['word-wrap'], variant && styles[`label-${variant}`])}>

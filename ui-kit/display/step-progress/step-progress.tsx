@@ -24,7 +24,7 @@ const running: Step['status'][] = ['loading', 'in-progress', 'pending'];
 /** The steps of a process, and how far it has come. */
 export function StepProgress<Shown extends Step>({ steps, horizontal, className, style, children, ...rest }: StepProgressProps<Shown>) {
   return (
-    <div className={clsx(styles.root, horizontal && styles.horizontal, className)} style={style}>
+    <div className={clsx(styles.root, horizontal && styles.horizontal, className)} style={style} hidden={rest.hidden}>
       <ol {...rest} className={clsx(styles.list, children && styles.custom)}>
         {steps.map((step) => (
           <li

@@ -182,6 +182,7 @@ export function Table<Row>({
         className,
       )}
       style={style}
+      hidden={rest.hidden}
       header={
         (hasControls || stickyHeader) && (
           <>

@@ -31,7 +31,12 @@ export function ButtonDropdown({ mainAction, className, style, ...rest }: Button
     />
   );
   return (
-    <div ref={control} className={clsx(styles['button-dropdown'], fullWidth && styles['full-width'], className)} style={style}>
+    <div
+      ref={control}
+      className={clsx(styles['button-dropdown'], fullWidth && styles['full-width'], className)}
+      style={style}
+      hidden={rest.hidden}
+    >
       {mainAction ? (
         <div className={styles['split-trigger-wrapper']}>
           <div className={clsx(half, fullWidth && styles['main-action-full-width'])}>

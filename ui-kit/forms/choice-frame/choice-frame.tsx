@@ -52,7 +52,7 @@ export function ChoiceFrame({
   const hasTexts = Boolean(label || description);
   const Row = hasTexts && !inLabel ? 'label' : 'span';
   return (
-    <span className={clsx(styles.wrapper, className)} style={{ ...lookStyle(look), ...style }}>
+    <span className={clsx(styles.wrapper, className)} style={{ ...lookStyle(look), ...style }} hidden={rest.hidden}>
       <Row className={styles['label-wrapper']}>
         <span className={clsx(styles.control, controlClass)}>
           {drawing}

@@ -37,7 +37,7 @@ export function DatePicker({ value, onChange, isDateEnabled = () => true, today,
     if (given !== value) onChange(given);
   };
   return (
-    <div className={clsx(styles.root, className)} style={style}>
+    <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       <div className={styles['date-picker-container']}>
         <div ref={row} className={styles['date-picker-trigger']}>
           <DateInput

@@ -37,7 +37,7 @@ export function DateRangeSelector({
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
-    <div className={clsx(styles.root, wide && styles.wide, className)} style={style}>
+    <div className={clsx(styles.root, wide && styles.wide, className)} style={style} hidden={rest.hidden}>
       <ButtonTrigger {...mergeProps(rest, { onClick: () => setOpen(!isOpen) })} ref={trigger} aria-haspopup="dialog" isOpen={isOpen}>
         <span className={clsx(styles.label, !rest.disabled && styles['label-enabled'])}>
           <span className={styles['trigger-flexbox']}>

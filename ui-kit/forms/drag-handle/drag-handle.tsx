@@ -122,6 +122,7 @@ export function DragHandle({
     <span
       className={clsx(styles['drag-handle'], className)}
       style={style}
+      hidden={rest.hidden}
       onKeyDown={onKeyDown}
       onBlur={onBlur}
       aria-owns={isPickedUp ? buttonsId : undefined}

@@ -32,7 +32,7 @@ export function FileInput({ status, icon = 'upload', className, style, children,
     input.current?.click();
   };
   return (
-    <div className={clsx(styles.root, className)} style={style}>
+    <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       <input
         {...mergeProps(rest, inputProps)}
         {...attributes}

@@ -47,7 +47,7 @@ export function Input({
   );
 
   return (
-    <div className={clsx(styles['input-container'], className)} style={style}>
+    <div className={clsx(styles['input-container'], className)} style={style} hidden={rest.hidden}>
       <input
         {...rest}
         {...field.attributes}

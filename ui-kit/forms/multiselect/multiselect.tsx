@@ -23,7 +23,7 @@ export function Multiselect({ value, onChange, inlineTokens = false, className, 
   const chosen = optionsOf(rest.options).filter((option) => value.includes(option.value));
   const { disabled, readOnly } = rest;
   return (
-    <div className={clsx(styles.root, className)} style={style}>
+    <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       <Picker {...rest} ref={trigger} {...chooseSeveral(value, onChange)} inlineTokens={inlineTokens && chosen.length > 0}>
         {inlineTokens && chosen.length > 0 && (
           <span className={styles['inline-token-trigger']}>

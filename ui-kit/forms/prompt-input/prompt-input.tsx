@@ -80,6 +80,7 @@ export function PromptInput({
           className,
         )}
         style={{ ...lookStyle(look, 'prompt-input-'), ...style }}
+        hidden={rest.hidden}
       >
         <div className={styles['textarea-wrapper']}>
           <textarea {...mergeProps(rest, { onKeyDown })} {...field.attributes} ref={text} className={styles.textarea} />

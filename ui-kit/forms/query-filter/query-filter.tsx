@@ -122,7 +122,7 @@ export function QueryFilter({
   };
 
   return (
-    <div className={clsx(styles.root, className)} style={style}>
+    <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       <div className={styles['search-field']}>
         <div className={styles['input-wrapper']}>
           <SuggestionInput

@@ -61,7 +61,7 @@ export function SegmentedControl({ segments, value, onChange, look, className, s
 
   const reachable = segments.find((segment) => segment.value === value && !segment.disabled) ?? segments.find(({ disabled }) => !disabled);
   return (
-    <div {...followShown} className={clsx(styles.root, className)} style={{ ...lookStyle(look), ...style }}>
+    <div {...followShown} className={clsx(styles.root, className)} style={{ ...lookStyle(look), ...style }} hidden={rest.hidden}>
       <div
         {...mergeProps(rest, { onFocus: passFocusOn, onKeyDown })}
         {...attributes}

@@ -45,7 +45,7 @@ export function Select({ value, onChange, inlineLabel, renderValue, ...rest }: S
   );
   if (!inlineLabel) return picker;
   return (
-    <div className={styles['inline-label-wrapper']}>
+    <div className={styles['inline-label-wrapper']} hidden={rest.hidden}>
       <span id={labelId} className={clsx(styles['inline-label'], rest.disabled && styles['inline-label-disabled'])}>
         {inlineLabel}
       </span>

@@ -75,7 +75,7 @@ export function Slider({
     onChange?.(event);
   };
   return (
-    <div className={clsx(styles.root, className)} style={{ ...propertyStyle('style-slider-', look), ...style }}>
+    <div className={clsx(styles.root, className)} style={{ ...propertyStyle('style-slider-', look), ...style }} hidden={rest.hidden}>
       <div
         ref={knob}
         className={clsx(styles['tooltip-thumb'], fixed === 'readonly' && styles.readonly)}

@@ -75,7 +75,7 @@ export function SuggestionInput({
   };
 
   return (
-    <div className={clsx(styles.root, className)} style={style}>
+    <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       <div ref={frame} className={styles['layout-strut']}>
         <Input
           autoComplete="off"

@@ -45,7 +45,7 @@ export function TokenList({
     </button>
   );
   return (
-    <div className={clsx(styles.root, isInline ? styles.horizontal : styles.vertical, className)} style={style}>
+    <div className={clsx(styles.root, isInline ? styles.horizontal : styles.vertical, className)} style={style} hidden={rest.hidden}>
       <ul {...mergeProps(rest, focusProps)} ref={list} className={clsx(styles.list, layout !== 'inline' && styles[layout])}>
         {tokens.slice(0, isExpanded ? undefined : limit).map((token) => (
           <li key={token.key} className={styles['list-item']}>

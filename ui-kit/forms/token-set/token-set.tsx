@@ -12,7 +12,11 @@ export interface TokenSetProps extends TokenListProps {
 export function TokenSet({ noPadding, className, style, ...rest }: TokenSetProps) {
   const hasItems = Children.toArray(rest.children).length > 0;
   return (
-    <div className={clsx(styles.root, hasItems && styles['has-items'], noPadding && styles['no-padding'], className)} style={style}>
+    <div
+      className={clsx(styles.root, hasItems && styles['has-items'], noPadding && styles['no-padding'], className)}
+      style={style}
+      hidden={rest.hidden}
+    >
       <TokenList {...rest} />
     </div>
   );

@@ -135,7 +135,7 @@ export function ExpandableSection({
     </div>
   );
   return (
-    <div className={clsx(styles.root, className)} style={style}>
+    <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
       {isContainer ? (
         <Container header={trigger} disableHeaderPaddings disableContentPaddings={!isExpanded} hasHiddenContent={!isExpanded}>
           {content}

@@ -48,6 +48,7 @@ export function Header({
         className,
       )}
       style={style}
+      hidden={rest.hidden}
     >
       <div className={clsx(styles.main, look === 'h1' && styles['main-variant-h1'], noWrap && styles['no-wrap'])}>
         <div className={part('title')}>

@@ -86,7 +86,7 @@ export function SplitPanel({ header, tag, info, actions, description, className,
       aria-labelledby={titleId}
       {...mergeProps(rest, { onClick: openByPress })}
       id={id}
-      hidden={isHidden}
+      hidden={rest.hidden || isHidden}
       className={clsx(
         styles.drawer,
         styles[`position-${position}`],
