@@ -451,7 +451,7 @@ export const tokens = {
   'space-panel-side-left': { classic: '32px', refresh: '20px' },
   'space-panel-side-right': { classic: '32px', refresh: '20px' },
   'space-panel-split-bottom': { classic: '20px' },
-  'space-panel-split-top': { classic: '0px' },
+  'space-panel-split-top': { classic: '0px', refresh: 'space-scaled-m' },
   'space-segmented-control-focus-outline-gutter': { classic: '3px', refresh: '2px' },
   'space-table-content-bottom': { classic: '0px', refresh: '4px' },
   'space-table-embedded-header-top': { classic: '12px', refresh: '0px' },
