@@ -55,11 +55,11 @@ test.each([
   [[logs], true, [logs]],
   [[], true, undefined],
   [[], false, []],
+  [undefined, true, undefined],
 ])('offers %j as drawers when its help is hidden: %s', (drawers, toolsHide, offered) => {
   const control = { refs: { toggle } };
   const state = {
     drawers,
-    globalDrawers: [],
     navigationFocusControl: control,
     drawersFocusControl: control,
     bottomDrawersFocusControl: control,

@@ -60,7 +60,7 @@ type LayoutProps = Pick<AppLayoutProps, 'breadcrumbs' | 'ariaLabels' | 'navigati
 /** Names that the page does not give are left to the toolbar: those of an outer frame count then. */
 type OwnState = Omit<LayoutState, 'ariaLabels'> & { ariaLabels?: AriaLabels };
 
-/** What a page frame offers to the toolbar. */
+/** What a page frame offers to the toolbar. Its state may lack the lists of drawers. */
 export function getToolbarProps(layout: LayoutProps, { widgetizedState: state }: { widgetizedState?: OwnState }): ToolbarState {
   return {
     breadcrumbs: layout.breadcrumbs,
@@ -70,10 +70,10 @@ export function getToolbarProps(layout: LayoutProps, { widgetizedState: state }:
     onNavigationToggle: state?.onNavigationToggle,
     navigationFocusRef: state?.navigationFocusControl.refs.toggle,
     activeDrawerId: state?.activeDrawer?.id ?? null,
-    drawers: state?.drawers.length || !layout.toolsHide ? state?.drawers : undefined,
+    drawers: state?.drawers?.length || !layout.toolsHide ? state?.drawers : undefined,
     drawersFocusRef: state?.drawersFocusControl.refs.toggle,
     onActiveDrawerChange: state?.onActiveDrawerChange,
-    globalDrawers: state?.globalDrawers.length ? state.globalDrawers : undefined,
+    globalDrawers: state?.globalDrawers?.length ? state.globalDrawers : undefined,
     globalDrawersFocusControl: state?.globalDrawersFocusControl,
     activeGlobalDrawersIds: state?.activeGlobalDrawersIds,
     onActiveGlobalDrawersChange: state?.onActiveGlobalDrawersChange,
