@@ -154,6 +154,7 @@ test('several frames on a page share one toolbar', async () => {
         navigationOpen={false}
         breadcrumbs={<a href="#inner">Inner path</a>}
         drawers={[{ id: 'logs', label: 'Logs', trigger: 'file', content: 'Saved' }]}
+        aiDrawer={{ id: 'assistant', label: 'Assistant', trigger: 'gen-ai', content: 'Ask me' }}
       >
         Content
       </AppLayout>
@@ -165,6 +166,8 @@ test('several frames on a page share one toolbar', async () => {
   await expect.element(toolbars.getByText('Inner path')).toBeVisible();
   await userEvent.click(toolbars.getByRole('button', { name: 'Logs' }));
   await expect.element(page.getByText('Saved')).toBeVisible();
+  await userEvent.click(toolbars.getByRole('button', { name: 'Assistant' }));
+  await expect.element(page.getByText('Ask me')).toBeVisible();
   expect(page.getByRole('main').elements()).toHaveLength(1);
 });
 

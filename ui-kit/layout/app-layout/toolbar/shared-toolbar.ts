@@ -1,4 +1,5 @@
 import { type RefObject, useLayoutEffect, useSyncExternalStore } from 'react';
+import type { LayoutState } from '../use-layout-state.ts';
 import { mergeToolbarState, type ToolbarState } from './toolbar-state.ts';
 
 interface SharedToolbar {
@@ -10,10 +11,16 @@ interface SharedToolbar {
   breadcrumbsOwner?: HTMLElement;
   /** Where it shows those of another frame. */
   slot?: HTMLElement | null;
+  /** The page frame whose AI drawer it opens. */
+  aiFrame?: LayoutState;
+}
+
+interface Offer extends ToolbarState {
+  layout: LayoutState;
 }
 
 /** What the page frames with a toolbar that are on the page offer. The first of them shows one toolbar for all. */
-const frames = new Map<HTMLElement, ToolbarState>();
+const frames = new Map<HTMLElement, Offer>();
 let toolbar: SharedToolbar = { state: null };
 const listeners = new Set<() => void>();
 
@@ -32,16 +39,18 @@ function change(part: Partial<SharedToolbar>) {
 function merge() {
   // The effects of an inner frame run before those of the one around it.
   const inOrder = [...frames.keys()].sort((one, other) => (one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1));
-  const [first, ...further] = inOrder.map((frame) => frames.get(frame) as ToolbarState);
+  const offers = inOrder.map((frame) => frames.get(frame) as Offer);
+  const [first, ...further] = offers;
   change({
     state: first ? mergeToolbarState(first, further) : null,
     owner: inOrder[0],
     breadcrumbsOwner: inOrder.find((frame) => frames.get(frame)?.breadcrumbs),
+    aiFrame: offers.find(({ aiDrawer }) => aiDrawer)?.layout,
   });
 }
 
 /** Offers the parts of a page frame to the toolbar, and tells which of it the frame has to show. */
-export function useSharedToolbar(root: RefObject<HTMLElement | null>, offered: ToolbarState) {
+export function useSharedToolbar(root: RefObject<HTMLElement | null>, offered: Offer) {
   useLayoutEffect(() => {
     frames.set(root.current as HTMLElement, offered);
     merge();
@@ -62,7 +71,7 @@ export function useSharedToolbar(root: RefObject<HTMLElement | null>, offered: T
   };
 }
 
-export const useToolbarState = () => useToolbar(() => toolbar.state);
+export const useToolbarState = () => useToolbar(() => toolbar);
 
 /** The `ref` of the place for the breadcrumbs of other frames. */
 export const breadcrumbsSlot = (slot: HTMLElement | null) => change({ slot });

@@ -27,13 +27,13 @@ export function ToolbarLayout(props: AppLayoutProps) {
   const root = useRef<HTMLDivElement>(null);
   const layout = useLayoutState(props, root);
   const { isMobile, isCovered, sizing, expandedDrawerId } = layout;
-  const toolbar = useSharedToolbar(
-    root,
-    getToolbarProps(
+  const toolbar = useSharedToolbar(root, {
+    ...getToolbarProps(
       { ...props, navigationHide: !navigation, toolsHide: !props.tools },
       { widgetizedState: { ...layout, ariaLabels: props.ariaLabels } },
     ),
-  );
+    layout,
+  });
   useCover(isCovered, layout.closeCover, styles['block-body-scroll']);
 
   const above = useHeight(props.pageHeader);
@@ -63,9 +63,10 @@ export function ToolbarLayout(props: AppLayoutProps) {
     insetBlockStart: top + head,
     blockSize: `calc(100vh - ${above + below + head + foot}px)`,
   });
-  const besideToolbar = placeBetween(0, 0);
   // On mobile a panel covers the toolbar.
   const underToolbar = placeBetween(isMobile ? 0 : bar, 0);
+  // The toolbar of another frame goes across this one.
+  const besideToolbar = toolbar.isOwner ? placeBetween(0, 0) : underToolbar;
   const overBottomDrawer = placeBetween(isMobile ? 0 : bar, bottomDrawerHeight);
 
   const scroller = disableBodyScroll ? root : pageScroller;
@@ -125,9 +126,7 @@ export function ToolbarLayout(props: AppLayoutProps) {
         {toolbar.isOwner && toolbar.isShown && (
           <UniversalToolbar
             breadcrumbs={props.breadcrumbs}
-            aiDrawer={aiDrawer}
-            aiDrawerOpen={layout.aiDrawerOpen}
-            onAiDrawerToggle={layout.onAiDrawerToggle}
+            besideAiDrawer={layout.aiDrawerOpen}
             disableBodyScroll={disableBodyScroll}
             inert={isCovered}
             className={clsx(styles['toolbar-container'], expandedIn(aiDrawers) && hidden)}

@@ -3,7 +3,6 @@ import { type ComponentProps, Fragment, type ReactNode, useRef } from 'react';
 import { useTexts } from '../../../texts.ts';
 import { useMobile } from '../../../tokens/use-mobile.ts';
 import { useWidth } from '../../../tokens/use-width.ts';
-import type { Drawer } from '../app-layout-props.ts';
 import { drawerTriggers, type PanelTrigger, TriggerMenu } from '../panel-triggers.tsx';
 import { breadcrumbsSlot, useToolbarState } from './shared-toolbar.ts';
 import type { ToolbarState } from './toolbar-state.ts';
@@ -13,43 +12,35 @@ import styles from './universal-toolbar.module.css';
 interface UniversalToolbarProps extends ComponentProps<'nav'> {
   /** Those of the page frame that it stands in. Other frames put theirs into its second place. */
   breadcrumbs?: ReactNode;
-  aiDrawer?: Drawer;
-  aiDrawerOpen: boolean;
-  onAiDrawerToggle: (isOpen: boolean) => void;
+  /** The AI drawer of that frame stands beside it. */
+  besideAiDrawer: boolean;
   disableBodyScroll?: boolean;
 }
 
 /** One bar for all page frames on the page: the path to the page, and what opens their panels. */
-export function UniversalToolbar({
-  breadcrumbs,
-  aiDrawer,
-  aiDrawerOpen,
-  onAiDrawerToggle,
-  disableBodyScroll,
-  className,
-  ...rest
-}: UniversalToolbarProps) {
+export function UniversalToolbar({ breadcrumbs, besideAiDrawer, disableBodyScroll, className, ...rest }: UniversalToolbarProps) {
   const texts = useTexts().pageFrame;
   const isMobile = useMobile();
   const toolbar = useRef<HTMLElement>(null);
   const places = useWidth(toolbar, placesFor);
-  const state = useToolbarState();
+  const { state, aiFrame } = useToolbarState();
   if (!state) return null;
 
   const all = triggersOf(state, texts.splitPanel);
   const triggers = all.slice(0, places);
   const inMenu = all.slice(places);
-  const withAi = aiDrawerOpen && styles['with-ai-drawer'];
-  const aiTrigger = aiDrawer?.trigger && (
+  const withAi = besideAiDrawer && styles['with-ai-drawer'];
+  const aiDrawer = aiFrame?.aiDrawer;
+  const aiTrigger = aiFrame && aiDrawer?.trigger && (
     <ToolbarTrigger
       ref={state.aiDrawerFocusRef}
       picture={aiDrawer.trigger}
       aria-label={aiDrawer.label}
       aria-controls={aiDrawer.id}
-      aria-expanded={aiDrawerOpen}
+      aria-expanded={aiFrame.aiDrawerOpen}
       badge={aiDrawer.badge}
-      selected={aiDrawerOpen}
-      onClick={() => onAiDrawerToggle(!aiDrawerOpen)}
+      selected={aiFrame.aiDrawerOpen}
+      onClick={() => aiFrame.onAiDrawerToggle(!aiFrame.aiDrawerOpen)}
     />
   );
   const hasOwnAiPlace = typeof aiDrawer?.trigger === 'object';
