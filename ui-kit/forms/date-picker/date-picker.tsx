@@ -1,6 +1,6 @@
 import { clsx } from 'clsx';
 import { useEffect, useId, useRef, useState } from 'react';
-import { FocusScope, mergeProps } from 'react-aria';
+import { FocusScope } from 'react-aria';
 import { useField } from '../../behaviour/field.ts';
 import { useTexts } from '../../texts.ts';
 import { Button } from '../button/button.tsx';
@@ -22,6 +22,7 @@ export interface DatePickerProps extends Omit<DateInputProps, 'unit'>, Pick<Cale
 export function DatePicker({ value, onChange, isDateEnabled = () => true, today, className, style, ...rest }: DatePickerProps) {
   const texts = useTexts();
   const row = useRef<HTMLDivElement>(null);
+  const button = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
 
@@ -42,13 +43,14 @@ export function DatePicker({ value, onChange, isDateEnabled = () => true, today,
         <div ref={row} className={styles['date-picker-trigger']}>
           <DateInput
             placeholder={pickDateConstraintText(texts.dateFormats, false, true, false)}
-            {...mergeProps(rest, { onPointerDown: close })}
+            {...rest}
             {...(showsError && { status: 'invalid', 'aria-describedby': clsx(rest['aria-describedby'], errorId) })}
             value={value}
             onChange={give}
             className={styles['date-picker-input']}
           />
           <Button
+            ref={button}
             icon="calendar"
             aria-label={texts.chooseDate}
             aria-haspopup="dialog"
@@ -66,7 +68,7 @@ export function DatePicker({ value, onChange, isDateEnabled = () => true, today,
         </div>
       )}
       {isOpen && (
-        <Dropdown opener={row} onClose={close} fitContent>
+        <Dropdown opener={button} anchor={row} onClose={close} fitContent>
           <FocusScope contain>
             <CalendarFrame
               value={date}

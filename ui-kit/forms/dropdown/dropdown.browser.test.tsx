@@ -1,7 +1,11 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { ButtonDropdown } from '../button-dropdown/button-dropdown.tsx';
+import { DatePicker } from '../date-picker/date-picker.tsx';
+import { DateRangeSelector } from '../date-range-selector/date-range-selector.tsx';
+import { InlineDropdownMenu } from '../inline-dropdown-menu/inline-dropdown-menu.tsx';
 import { Dropdown } from './dropdown.tsx';
 
 function Opener({ fitContent = false }) {
@@ -74,4 +78,26 @@ test('a panel of a narrow window scrolls with the page', async () => {
   const panel = page.getByTestId('panel').element();
   scrollTo(0, 300);
   expect(edgesOf(panel).top).toBe(edgesOf(getByRole('button').element()).bottom);
+});
+
+const items = [{ label: 'Reboot' }];
+test.each<[string, (disabled: boolean) => ReactNode]>([
+  ['menu', (disabled) => <ButtonDropdown items={items} aria-label="Actions" disabledReason={disabled && 'No answer'} />],
+  ['menu in the page', (disabled) => <InlineDropdownMenu items={items} aria-label="Actions" disabled={disabled} />],
+  ['calendar', (disabled) => <DatePicker aria-label="Update on" value="" onChange={() => {}} disabled={disabled} />],
+  ['range of dates', (disabled) => <DateRangeSelector aria-label="Alerts of" onChange={() => {}} disabled={disabled} />],
+])('a %s closes when its control is disabled, and the focus stays in the page', async (_what, control) => {
+  const example = (disabled: boolean) => (
+    <>
+      {control(disabled)}
+      <input aria-label="Next" />
+    </>
+  );
+  const { getByRole, rerender } = await render(example(false));
+  await userEvent.click(getByRole('button'));
+  const panel = page.getByRole('menu').or(page.getByRole('dialog'));
+  await expect.element(panel).toBeVisible();
+  await rerender(example(true));
+  await expect.element(panel).not.toBeInTheDocument();
+  await expect.poll(() => document.activeElement).not.toBe(document.body);
 });

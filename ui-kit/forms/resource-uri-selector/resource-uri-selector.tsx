@@ -42,6 +42,7 @@ export function ResourceUriSelector({
   const { status } = useField({});
   const [isBrowsing, setBrowsing] = useState(false);
   const close = () => setBrowsing(false);
+  if (isBrowsing && (disabled || readOnly)) close();
   return (
     <div {...rest} className={clsx(styles.layout, className)}>
       <FieldWrapper label={texts.uri} className={styles['layout-uri']}>

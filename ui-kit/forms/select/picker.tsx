@@ -51,7 +51,6 @@ export function Picker({
   const trigger = useObjectRef(ref);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  if (isOpen && (rest.disabled || rest.readOnly)) close();
 
   const openByArrow = (event: KeyboardEvent) => {
     if (rest.readOnly || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return;

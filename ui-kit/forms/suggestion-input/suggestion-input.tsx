@@ -1,6 +1,7 @@
 import { announce } from '@react-aria/live-announcer';
 import { clsx } from 'clsx';
-import { type FocusEvent, type KeyboardEvent, type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
+import { type FocusEvent, type KeyboardEvent, type MouseEvent, type ReactNode, useEffect } from 'react';
+import { useObjectRef } from 'react-aria';
 import { useControlledState } from 'react-stately/useControlledState';
 import { useTexts } from '../../texts.ts';
 import { Dropdown } from '../dropdown/dropdown.tsx';
@@ -41,10 +42,11 @@ export function SuggestionInput({
   onOpenChange,
   className,
   style,
+  ref,
   ...rest
 }: SuggestionInputProps) {
   const texts = useTexts();
-  const frame = useRef<HTMLDivElement>(null);
+  const input = useObjectRef(ref);
   const [isOpen, setOpen] = useControlledState(givenOpen, false, onOpenChange);
 
   const take = (option: Option) => {
@@ -76,10 +78,11 @@ export function SuggestionInput({
 
   return (
     <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
-      <div ref={frame} className={styles['layout-strut']}>
+      <div className={styles['layout-strut']}>
         <Input
           autoComplete="off"
           {...rest}
+          ref={input}
           role="combobox"
           aria-autocomplete="list"
           aria-expanded={isShown}
@@ -104,7 +107,7 @@ export function SuggestionInput({
       </div>
       {isShown && (
         <Dropdown
-          opener={frame}
+          opener={input}
           onClose={() => setOpen(false)}
           // The focus stays in the field, unless the panel has it.
           onMouseDown={(event) => !panel && event.preventDefault()}
