@@ -103,9 +103,9 @@ export function Choices({ trigger, options, selected, onChoose, multiple, filter
   const hasFilter = filterPlaceholder !== undefined;
   const hasFocusable = hasFilter || hasItems;
   useEffect(() => {
-    // The options may come while the panel is open.
-    if (hasFocusable) focused.current?.focus({ preventScroll: true });
-  }, [hasFocusable]);
+    // The options may come and go while the panel is open.
+    (hasFocusable ? focused : trigger).current?.focus({ preventScroll: true });
+  }, [hasFocusable, trigger]);
   const atFocus = { ref: focused, ...state.keyProps };
   return (
     <>

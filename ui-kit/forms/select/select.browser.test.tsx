@@ -120,12 +120,15 @@ test.each([
   },
 );
 
-test('options that come while the list is open can be reached at once', async () => {
-  const { rerender } = await render(<Service options={[]} footer="Loading services" />);
+test('options that come while the list is open can be reached at once, and give the focus back when they go', async () => {
+  const empty = <Service options={[]} footer="Loading services" />;
+  const { rerender, getByRole } = await render(empty);
   await userEvent.keyboard('{Tab}{Enter}');
   await rerender(<Service />);
   await userEvent.keyboard('{ArrowDown}');
   expect(highlighted()).toBe('File transfer');
+  await rerender(empty);
+  await expect.element(getByRole('button')).toHaveFocus();
 });
 
 test('Tab closes the list also where nothing follows in the page', async () => {
