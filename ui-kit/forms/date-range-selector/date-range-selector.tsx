@@ -49,7 +49,8 @@ export function DateRangeSelector({
         </span>
       </ButtonTrigger>
       {isOpen && (
-        <Dropdown opener={trigger} onClose={close} fitContent>
+        // As wide as its months, also where the control is wider.
+        <Dropdown opener={trigger} onClose={close} fitContent style={{ minInlineSize: 0 }}>
           <FocusScope contain autoFocus>
             <RangePanel
               {...{ value, unit, relativeRanges, isDateEnabled, today, clearable }}
