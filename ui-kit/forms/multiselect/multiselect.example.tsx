@@ -33,6 +33,10 @@ export default function Multiselects() {
         <Example aria-label="More than there is room for" inlineTokens value={['Fibre 1', 'Fibre 2', 'Fibre 3', 'Copper 1', 'Copper 2']} />
         <Example aria-label="None" inlineTokens value={[]} />
       </Row>
+      <Row name="The label on the frame">
+        <Example inlineLabel="Ports" />
+        <Example inlineLabel="Ports" inlineTokens />
+      </Row>
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { announce } from '@react-aria/live-announcer';
-import { type KeyboardEvent, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import { clsx } from 'clsx';
+import { type KeyboardEvent, type ReactNode, type RefObject, useEffect, useId, useRef, useState } from 'react';
 import { mergeProps, useObjectRef } from 'react-aria';
 import { useTexts } from '../../texts.ts';
 import { ButtonTrigger, type ButtonTriggerProps } from '../button-trigger/button-trigger.tsx';
@@ -16,6 +17,8 @@ export interface PickerOptions
   extends Omit<ButtonTriggerProps, 'isOpen' | 'inlineTokens' | 'customOption' | 'value' | 'onChange' | 'children'>,
     Pick<OptionsListProps, 'renderOption'> {
   options: readonly OptionEntry[];
+  /** Stands on the frame, where a form field around the control has no room for its label. */
+  inlineLabel?: string;
   /** Shown in a field over the list, in which the operator types what to look for. Without it there is no such field. */
   filterPlaceholder?: string;
   /** How the list stands, said at its end, like "Loading services". */
@@ -42,6 +45,7 @@ export function Picker({
   multiple,
   renderOption,
   renderRow,
+  inlineLabel,
   filterPlaceholder,
   footer,
   fitContent,
@@ -49,6 +53,7 @@ export function Picker({
   ...rest
 }: PickerProps) {
   const trigger = useObjectRef(ref);
+  const labelId = useId();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
 
@@ -62,9 +67,33 @@ export function Picker({
     if (!multiple) close();
   };
 
+  const control = (
+    <ButtonTrigger
+      aria-labelledby={inlineLabel && labelId}
+      {...mergeProps(rest, { onClick: () => setOpen(!isOpen), onKeyDown: openByArrow })}
+      ref={trigger}
+      isOpen={isOpen}
+    />
+  );
   return (
     <>
-      <ButtonTrigger {...mergeProps(rest, { onClick: () => setOpen(!isOpen), onKeyDown: openByArrow })} ref={trigger} isOpen={isOpen} />
+      {inlineLabel ? (
+        <div className={styles['inline-label-wrapper']} hidden={rest.hidden}>
+          <span
+            id={labelId}
+            className={clsx(
+              styles['inline-label'],
+              rest.disabled && styles['inline-label-disabled'],
+              rest.inlineTokens && styles['inline-label-inline-tokens'],
+            )}
+          >
+            {inlineLabel}
+          </span>
+          <div className={styles['inline-label-trigger-wrapper']}>{control}</div>
+        </div>
+      ) : (
+        control
+      )}
       {isOpen && (
         <Dropdown opener={trigger} onClose={close} fitContent={fitContent}>
           <Choices

@@ -1,5 +1,4 @@
-import { clsx } from 'clsx';
-import { type ReactNode, useId } from 'react';
+import type { ReactNode } from 'react';
 import { Icon } from '../../display/icon/icon.tsx';
 import { OptionContent } from '../options-list/option.tsx';
 import { type Option, optionsOf } from '../options-list/options.ts';
@@ -9,20 +8,16 @@ import styles from './select.module.css';
 export interface SelectProps extends PickerOptions {
   value?: string;
   onChange: (value: string) => void;
-  /** Stands on the frame, where a form field around the select has no room for its label. */
-  inlineLabel?: string;
   /** Draws the chosen option on the control, up to its frame. */
   renderValue?: (option: Option) => ReactNode;
 }
 
 /** Lets the operator choose one of several options. */
-export function Select({ value, onChange, inlineLabel, renderValue, ...rest }: SelectProps) {
-  const labelId = useId();
+export function Select({ value, onChange, renderValue, ...rest }: SelectProps) {
   const chosen = optionsOf(rest.options).find((option) => option.value === value);
   const drawn = chosen && renderValue?.(chosen);
-  const picker = (
+  return (
     <Picker
-      aria-labelledby={inlineLabel && labelId}
       {...rest}
       customOption={Boolean(drawn)}
       selected={chosen ? [chosen.value] : []}
@@ -42,14 +37,5 @@ export function Select({ value, onChange, inlineLabel, renderValue, ...rest }: S
         <OptionContent inTrigger option={drawn ? chosen : { value: chosen.value, label: chosen.label, icon: chosen.icon }} drawn={drawn} />
       )}
     </Picker>
-  );
-  if (!inlineLabel) return picker;
-  return (
-    <div className={styles['inline-label-wrapper']} hidden={rest.hidden}>
-      <span id={labelId} className={clsx(styles['inline-label'], rest.disabled && styles['inline-label-disabled'])}>
-        {inlineLabel}
-      </span>
-      <div className={styles['inline-label-trigger-wrapper']}>{picker}</div>
-    </div>
   );
 }
