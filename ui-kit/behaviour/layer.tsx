@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useEffect, useEffectEvent, useLayoutEff
 import { FocusScope, Overlay, useOverlay, usePreventScroll } from 'react-aria';
 import { FieldContext } from './field.ts';
 import { focusBeside, placeOf } from './focus-beside.ts';
+import { useCloseWhenDisabled } from './use-close-when-disabled.ts';
 
 type Focusable = Element & HTMLOrSVGElement;
 
@@ -36,6 +37,7 @@ export function Layer({ opener, onClose, modal = false, stays = false, container
     ref,
   );
   useLayoutEffect(() => void openers.set(ref.current as HTMLElement, opener), [opener]);
+  useCloseWhenDisabled(opener, modal ? undefined : onClose);
   useEscape(ref, onClose);
   useTabOut(ref, modal || stays ? undefined : onClose);
   usePreventScroll({ isDisabled: !modal });

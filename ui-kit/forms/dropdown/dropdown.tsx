@@ -7,7 +7,6 @@ import { breakpoints } from '../../tokens/breakpoints.ts';
 import { propertyName } from '../../tokens/properties.ts';
 import styles from './dropdown.module.css';
 import { positionDropdown } from './position-dropdown.ts';
-import { useCloseWhenDisabled } from './use-close-when-disabled.ts';
 
 export interface DropdownProps extends ComponentProps<'div'> {
   /** The control at whose edge it stands. */
@@ -25,7 +24,6 @@ export function Dropdown({ opener, anchor = opener, onClose, fitContent = false,
   const content = useRef<HTMLDivElement>(null);
   const dropsUp = usePlace(panel, content, anchor, fitContent);
   const isEntering = useFirstFrame();
-  useCloseWhenDisabled(opener, onClose);
   return (
     <Layer opener={opener} onClose={onClose}>
       <div

@@ -1,9 +1,9 @@
 import { clsx } from 'clsx';
 import type { ComponentProps } from 'react';
 import { passFocusOn } from '../../behaviour/focus-beside.ts';
+import { useCloseWhenDisabled } from '../../behaviour/use-close-when-disabled.ts';
 import { MenuButton, type MenuButtonProps } from '../button-dropdown/menu-button.tsx';
 import type { DropdownProps } from '../dropdown/dropdown.tsx';
-import { useCloseWhenDisabled } from '../dropdown/use-close-when-disabled.ts';
 import styles from './inline-dropdown-menu.module.css';
 
 /** A button that opens a menu below itself in the page, where it covers nothing. */
