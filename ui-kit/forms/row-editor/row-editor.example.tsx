@@ -18,7 +18,7 @@ export default function RowEditors() {
         <Addresses start={['10.20.4.60', '10.20.4.600']} />
       </Row>
       <Row name="In a narrow place, and without rows">
-        <Addresses start={['10.20.4.60']} width={300} />
+        <Addresses start={['10.20.4.60', '10.20.4.61']} width={300} />
         <Addresses start={[]} width={300} />
       </Row>
     </>

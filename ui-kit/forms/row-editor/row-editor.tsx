@@ -86,7 +86,7 @@ export function RowEditor<Item>({
             >
               <Button data-remove={index} icon="remove" aria-label={texts.remove(nameOf(item, index))} onClick={() => remove(index)} />
             </div>
-            {isNarrow && <div className={styles.divider} />}
+            {index < items.length - 1 && <div className={styles.divider} />}
           </fieldset>
         );
       })}
