@@ -21,6 +21,14 @@ const actions: MenuEntry[] = [
   { items: [{ label: 'Help', href: '#help', external: true }] },
 ];
 
+/** Names of files may be longer than a line, and have no blanks. */
+const images: MenuEntry[] = [
+  {
+    label: 'weather_station_gateway_with_all_sensors_and_cameras_of_the_northern_harbour_and_its_quarry_build_20260811_arm64.raw',
+    labelTag: '12 GB',
+  },
+];
+
 const pages = [
   { label: 'Devices', href: '#devices' },
   { label: 'Harbour 3', href: '#harbour-3' },
@@ -50,6 +58,7 @@ export default function ButtonDropdowns() {
           With a header
         </ButtonDropdown>
         <Columns />
+        <ButtonDropdown items={images}>Images</ButtonDropdown>
         <ButtonDropdown items={power} variant="icon" icon="ellipsis" aria-label="More for Object storage" />
         <ButtonDropdown items={power} variant="menu-trigger" icon="user-profile">
           Operator
