@@ -83,6 +83,16 @@ test.each<[string, Entry[]]>([
   await expect.poll(focused).toBe('Find devices');
 });
 
+test('a press into the field leaves the choice of values, and the text can be changed', async () => {
+  await render(<Devices />);
+  const field = page.getByRole('combobox', { name: 'Find devices' });
+  await userEvent.type(field, 'Services = ');
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await userEvent.click(field);
+  await userEvent.keyboard('{End}{Backspace}{Backspace}{Backspace}');
+  await expect.element(field).toHaveValue('Services');
+});
+
 test('after a filter was removed the focus goes to the next one, else to the one before, else to the field', async () => {
   await render(<Devices entries={[a, { operation: 'or', tokens: [b, c] }, token('D')]} />);
   await press('Remove Name contains B');

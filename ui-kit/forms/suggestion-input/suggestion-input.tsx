@@ -1,6 +1,6 @@
 import { announce } from '@react-aria/live-announcer';
 import { clsx } from 'clsx';
-import { type FocusEvent, type KeyboardEvent, type MouseEvent, type ReactNode, useEffect } from 'react';
+import { type FocusEvent, type KeyboardEvent, type MouseEvent, type PointerEvent, type ReactNode, useEffect } from 'react';
 import { useObjectRef } from 'react-aria';
 import { useControlledState } from 'react-stately/useControlledState';
 import { useTexts } from '../../texts.ts';
@@ -94,8 +94,13 @@ export function SuggestionInput({
             onChange(target.value);
             open();
           }}
+          onPointerDown={(event: PointerEvent<HTMLInputElement>) => {
+            // It would keep the focus, and the text could not be changed.
+            if (panel) setOpen(false);
+            rest.onPointerDown?.(event);
+          }}
           onClick={(event: MouseEvent<HTMLInputElement>) => {
-            open();
+            if (!panel) open();
             rest.onClick?.(event);
           }}
           onKeyDown={onKeyDown}
