@@ -27,6 +27,9 @@ export interface RowState {
 /** More rows than these are only in the page while they can be seen. */
 const mostRows = 100;
 
+/** No list is so high that it shows more. */
+const mostInView = 20;
+
 export function OptionsList({ state, match, renderOption, renderRow = (content) => content, className, ref, ...rest }: OptionsListProps) {
   const list = useObjectRef(ref);
   const hasScrollbar = useHighlightedInView(list, state);
@@ -133,6 +136,9 @@ function VirtualRows({ list, state, renderItem }: RowsProps) {
       return [...indexes].filter((index) => index >= 0).sort((a, b) => a - b);
     },
   });
+  // The height of a row is known once it is in view. Rows above the view, and those between it and the row that a key has led to, grow upwards.
+  virtualizer.shouldAdjustScrollPositionOnItemSizeChange = ({ index, start }) =>
+    start < (virtualizer.scrollOffset ?? 0) || (index < highlighted && index > highlighted - mostInView);
   const items = new Map(virtualizer.getVirtualItems().map((item) => [item.index, item]));
   const stuck = headerOf(rows, virtualizer.range?.startIndex ?? 0);
   return (
