@@ -27,9 +27,6 @@ export interface RowState {
 /** More rows than these are only in the page while they can be seen. */
 const mostRows = 100;
 
-/** No list is so high that it shows more. */
-const mostInView = 20;
-
 export function OptionsList({ state, match, renderOption, renderRow = (content) => content, className, ref, ...rest }: OptionsListProps) {
   const list = useObjectRef(ref);
   const hasScrollbar = useHighlightedInView(list, state);
@@ -121,7 +118,7 @@ function VirtualRows({ list, state, renderItem }: RowsProps) {
   const virtualizer = useVirtualizer({
     count: rows.length,
     getScrollElement: () => list.current,
-    estimateSize: () => 31,
+    estimateSize: (index) => (rows[index]?.isHeader ? 38 : 31),
     // Until its size is known, so that the highlighted row is there from the start.
     initialRect: { width: 0, height: 400 },
     getItemKey: (index) => (rows[index] as Row).key,
@@ -136,9 +133,12 @@ function VirtualRows({ list, state, renderItem }: RowsProps) {
       return [...indexes].filter((index) => index >= 0).sort((a, b) => a - b);
     },
   });
-  // The height of a row is known once it is in view. Rows above the view, and those between it and the row that a key has led to, grow upwards.
-  virtualizer.shouldAdjustScrollPositionOnItemSizeChange = ({ index, start }) =>
-    start < (virtualizer.scrollOffset ?? 0) || (index < highlighted && index > highlighted - mostInView);
+  // The height of a row is known once it is in view. Rows above the view grow upwards, and so do those above a highlighted row in view.
+  virtualizer.shouldAdjustScrollPositionOnItemSizeChange = ({ index, start }) => {
+    const { scrollTop = 0, clientHeight = 0 } = list.current ?? {};
+    const isHighlightedInView = (virtualizer.measurementsCache[highlighted]?.start ?? 0) < scrollTop + clientHeight;
+    return start < scrollTop || (index < highlighted && isHighlightedInView);
+  };
   const items = new Map(virtualizer.getVirtualItems().map((item) => [item.index, item]));
   const stuck = headerOf(rows, virtualizer.range?.startIndex ?? 0);
   return (
