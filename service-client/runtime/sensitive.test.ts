@@ -20,7 +20,7 @@ const unmarked = {
 const model = writeModel(
   service({ protocol: 'json', apiVersion: '2020-01-02', endpointPrefix: 'crate' }, { Open: operation(input), Rent: operation(unmarked) }),
 );
-const secretTags = { type: 'map', value: {}, sensitive: true };
+const secretTags = { type: 'map', value: { type: 'structure', members: { Text: {} } }, sensitive: true };
 
 test('members that are named like secrets are masked, even if no document marks them', () => {
   const all = (text: string) => Object.fromEntries(Object.keys(unmarked).map((name) => [name, text]));
@@ -50,6 +50,7 @@ test('secrets are masked wherever they stand, and so is what the document does n
 
 test.each([
   ['5', 'A device has at most 50 tags, not 5.', 'A device has at most 50 tags, not ***.'],
+  ['a', 'A device has the tag a.', 'A device has the tag ***.'],
   ['sesame', 'There is no sesameseed.', 'There is no ***seed.'],
   ['a"b\\c/d\né', 'No {"Pin":"a\\"b\\\\c\\/d\\n\\u00E9"}', 'No {"Pin":"***"}'],
   ['<a&b>', 'No <Pin>&lt;a&amp;b&#62;</Pin>', 'No <Pin>***</Pin>'],
@@ -57,8 +58,8 @@ test.each([
   expect(withoutSecrets(text, [secret])).toBe(shown);
 });
 
-test('names of entries are no secrets unless the document says so', () => {
+test('the keys of a secret map are secrets, the names of members in it are not', () => {
   const secrets: string[] = [];
-  masked(model, secretTags, { 'a name': 'a value' }, (secret) => secrets.push(secret));
-  expect(secrets).toEqual(['a value']);
+  masked(model, secretTags, { 'a name': { Text: 'a value' } }, (secret) => secrets.push(secret));
+  expect(secrets).toEqual(['a name', 'a value']);
 });

@@ -18,9 +18,8 @@ const secretName =
 export function masked(model: ModelDocument, use: ShapeNode | undefined, value: unknown, onSecret: (secret: string) => void): unknown {
   const shape = use && resolve(model, use);
   if (shape?.streaming) return mask;
-  const hasSecretNames = shape?.type === 'map' && hasSecretKeys(model, shape);
-  if (!shape || shape.sensitive || hasSecretNames) {
-    for (const text of textsIn(value, hasSecretNames)) if (shape || text.length >= tellingLength) onSecret(text);
+  if (!shape || shape.sensitive || (shape.type === 'map' && hasSecretKeys(model, shape))) {
+    for (const text of textsIn(model, shape, value)) if (shape || text.length >= tellingLength) onSecret(text);
     return mask;
   }
   const inner = (part: ShapeNode | undefined, item: unknown) => masked(model, part, item, onSecret);
@@ -40,30 +39,36 @@ export function withoutSecrets(text: string, secrets: Iterable<string>): string 
   return longestFirst.reduce((shown, secret) => shown.replace(patternOf(secret), mask), text);
 }
 
-/** Finds a secret as it is, and as it stands in JSON or XML. A very short one could be a part of any word. */
+/** Finds a secret as it is, and as it stands in JSON or XML. A very short one could be a part of any word, or a word itself. */
 function patternOf(secret: string): RegExp {
   const pattern = secret.replace(/[^a-z\d]/giu, (character) => `(?:${formsOf(character).map(escapeForPattern).join('|')})`);
-  return new RegExp(secret.length < 5 ? `(?<![\\p{L}\\p{N}])${pattern}(?![\\p{L}\\p{N}])` : pattern, 'giu');
+  return secret.length < 5 ? new RegExp(`(?<![\\p{L}\\p{N}])${pattern}(?![\\p{L}\\p{N}])`, 'gu') : new RegExp(pattern, 'giu');
 }
 
 const entities: { readonly [character: string]: string } = { '&': 'amp', '<': 'lt', '>': 'gt', '"': 'quot', "'": 'apos' };
 
 function formsOf(character: string): readonly string[] {
   const code = Number(character.codePointAt(0));
-  const inJson = character.split('').map((unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`);
-  const inXml = [entities[character], `#${code}`, `#x${code.toString(16)}`].map((name) => `&${name};`);
-  return [character, JSON.stringify(character).slice(1, -1), `\\${character}`, inJson.join(''), ...inXml];
+  const inHex = code.toString(16);
+  const inJson = character
+    .split('')
+    .map((unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`)
+    .join('');
+  const inXml = [entities[character], `#${code}`, `#x${inHex}`, `#x${inHex.toUpperCase()}`].map((name) => `&${name};`);
+  return [character, JSON.stringify(character).slice(1, -1), `\\${character}`, inJson, inJson.toUpperCase().replaceAll('U', 'u'), ...inXml];
 }
 
 const escapeForPattern = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
 
 export const hasSecretKeys = (model: ModelDocument, { key = {} }: ShapeNode): boolean => resolve(model, key).sensitive === true;
 
-function textsIn(value: unknown, hasSecretNames: boolean): string[] {
+/** All texts in a secret value. The keys of a map are such texts, the names of members are not. */
+function textsIn(model: ModelDocument, use: ShapeNode | undefined, value: unknown): string[] {
   if (['string', 'number', 'bigint'].includes(typeof value)) return value === '' ? [] : [String(value)];
   if (value instanceof Uint8Array) return value.length === 0 ? [] : [writeBase64(value)];
-  if (Array.isArray(value)) return value.flatMap((item) => textsIn(item, hasSecretNames));
+  const shape = resolve(model, use);
+  if (Array.isArray(value)) return value.flatMap((item) => textsIn(model, shape.member, item));
   if (!isRecord(value)) return [];
-  const names = hasSecretNames ? Object.keys(value) : [];
-  return [...names, ...Object.values(value).flatMap((item) => textsIn(item, hasSecretNames))];
+  const keys = shape.type === 'map' ? Object.keys(value) : [];
+  return [...keys, ...Object.entries(value).flatMap(([name, item]) => textsIn(model, memberOf(shape, name) ?? shape.value, item))];
 }
