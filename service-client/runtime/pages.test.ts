@@ -59,6 +59,12 @@ test('a result that the listing does not have is an error', async () => {
   await expect(all(items(start(tokens).client, 'List', {}))).rejects.toThrow('List lists no results.');
 });
 
+test('a token that is an empty map ends the listing', async () => {
+  const { client, inputs } = start(tokens, { Next: {} });
+  await all(pages(client, 'List', {}));
+  expect(inputs).toEqual([{}]);
+});
+
 test('what a caller does with a page does not change the next', async () => {
   const { client, inputs } = start(pager, ...answers);
   for await (const page of pages(client, 'List', {})) page.Files = [];

@@ -4,6 +4,7 @@ import { type Client, exchange } from './client.ts';
 import { AnswerError } from './errors.ts';
 import type { SendOptions } from './http.ts';
 import { readPath } from './read-path.ts';
+import { isObject } from './record.ts';
 
 /** Gives the answers of a listing operation, page by page, as far as the caller reads on. */
 export async function* pages<Of extends Service, Name extends OperationName<Of>>(
@@ -24,7 +25,7 @@ export async function* pages<Of extends Service, Name extends OperationName<Of>>
     const values = outputTokens.map((path) => readPath(output, path) ?? undefined);
     const hasMore = !pager.more_results || readPath(output, pager.more_results) !== false;
     yield output as Output<Of, Name>;
-    if (!hasMore || values.every((value) => value === undefined || value === '')) return;
+    if (!hasMore || values.every(isEnd)) return;
     const place = JSON.stringify(values, (_, value) => (typeof value === 'bigint' ? String(value) : value));
     if (seen.has(place)) throw new AnswerError(`${operation} gives the same pages again and again.`);
     seen.add(place);
@@ -51,6 +52,9 @@ export async function* items<Item = unknown, Of extends Service = Service, Name 
     yield* ([found ?? []] as Item[]).flat() as Item[];
   }
 }
+
+/** Whether a token leads to no further page. */
+const isEnd = (token: unknown) => token === undefined || token === '' || (isObject(token) && Object.keys(token).length === 0);
 
 async function pagerOf({ documents }: Client, operation: string) {
   const { paginators } = await documents.paginators();
