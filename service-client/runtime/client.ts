@@ -121,7 +121,7 @@ export async function exchange(client: Client, operation: string, input: object,
 const documentPlugin = (client: Client, model: ModelDocument, operation: string, definition: OperationNode) =>
   serialisationPlugin(
     async (input, context) => {
-      const { request, region } = await buildRequest(client, model, operation, input);
+      const { request, region } = await buildRequest(client, model, operation, input, context.options);
       context.partition_id = request.url.host;
       context.proof = await proofOf(client.identity, model, definition, region);
       return request;
@@ -133,10 +133,10 @@ const documentPlugin = (client: Client, model: ModelDocument, operation: string,
   );
 
 /** A call as it is before it is signed, and the region to sign it for. */
-export async function buildRequest(client: Client, model: ModelDocument, operation: string, input: object) {
+export async function buildRequest(client: Client, model: ModelDocument, operation: string, input: object, { timeout }: SendOptions = {}) {
   const definition = model.operations[operation] as OperationNode;
   const prepared = prepareInput(model, definition.input ?? { type: 'structure' }, input);
-  const { url, region } = await locate(client.endpoint, model, definition, prepared, () => askForAddresses(client, model));
+  const { url, region } = await locate(client.endpoint, model, definition, prepared, () => askForAddresses(client, model), timeout);
   const built = protocolOf(model).buildRequest(model, operation, prepared, url);
   return { request: { needsHttp2: needsHttp2(model, definition), ...(await compress(definition, built)) }, region };
 }

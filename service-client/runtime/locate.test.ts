@@ -9,7 +9,7 @@ const addressed = { Endpoints: [{ Address: 'near.example', CachePeriodInMinutes:
 
 let sent: HttpRequest[];
 /** What the service answers when it is asked for addresses. */
-let addresses: object;
+let addresses: object | Promise<object>;
 beforeEach(() => {
   sent = [];
   addresses = addressed;
@@ -30,7 +30,7 @@ function clientOf(flags: Operation['flags'], endpoint: Client['endpoint'] = new 
     endpoint,
     send: async (request) => {
       sent.push(request);
-      const answer = request.headers['x-brenn-target'] === 'Crate.DescribeEndpoints' ? addresses : {};
+      const answer = request.headers['x-brenn-target'] === 'Crate.DescribeEndpoints' ? await addresses : {};
       return { status: 'code' in answer ? 403 : 200, headers: {}, body: bodyOf(JSON.stringify(answer)) };
     },
   };
@@ -75,4 +75,20 @@ test('without an address the usual one serves, unless the operation needs one', 
   addresses = addressed;
   await call(strict, 'Go', {});
   expect(places().slice(2)).toEqual(['DescribeEndpoints at crate.example', 'DescribeEndpoints at crate.example', 'Go at near.example']);
+});
+
+test('a call waits for an address no longer than it may, and others get what comes', async () => {
+  let answer = (_: object) => {};
+  addresses = new Promise((resolve) => {
+    answer = resolve;
+  });
+  const client = clientOf({ endpointdiscovery: { required: true } });
+  const patient = call(client, 'Go', {});
+  const hasty = expect(call(client, 'Go', {}, { timeout: 1000 })).rejects.toThrow('did not say where to send its calls within 1000 ms');
+  await vi.advanceTimersByTimeAsync(1000);
+  await hasty;
+  answer(addressed);
+  await patient;
+  await call(client, 'Go', {});
+  expect(places()).toEqual(['DescribeEndpoints at crate.example', 'Go at near.example', 'Go at near.example']);
 });

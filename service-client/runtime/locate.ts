@@ -1,3 +1,4 @@
+import { inTime } from './abortable.ts';
 import { type ModelDocument, type OperationNode, resolve } from './documents.ts';
 import { AnswerError } from './errors.ts';
 import { isIpLiteralHost } from './ip-literal-host.ts';
@@ -21,10 +22,11 @@ export async function locate(
   operation: OperationNode,
   input: Readonly<Record<string, unknown>>,
   ask: () => Promise<unknown>,
+  timeout?: number,
 ): Promise<Place> {
   const regular = endpoint instanceof URL ? { url: endpoint, region: '' } : await endpoint(model, contextOf(model, operation, input));
   const { endpointdiscovery } = operation;
-  const url = endpointdiscovery ? await discover(model, regular.url, endpointdiscovery.required === true, ask) : regular.url;
+  const url = endpointdiscovery ? await discover(model, regular.url, endpointdiscovery.required === true, ask, timeout) : regular.url;
   const prefix = operation.endpoint?.hostPrefix;
   if (!prefix || url.hostname === 'localhost' || isIpLiteralHost(url.hostname)) return { ...regular, url };
   return { ...regular, url: new URL(`${url.protocol}//${prefix}${url.host}${url.pathname}`) };
@@ -49,7 +51,13 @@ interface Discovery {
 const discoveries = new WeakMap<ModelDocument, Map<string, Discovery>>();
 
 /** The address that the service itself names for such calls; the regular one serves where it names none and need not. */
-async function discover(model: ModelDocument, regular: URL, isRequired: boolean, ask: () => Promise<unknown>): Promise<URL> {
+async function discover(
+  model: ModelDocument,
+  regular: URL,
+  isRequired: boolean,
+  ask: () => Promise<unknown>,
+  timeout: number | undefined,
+): Promise<URL> {
   const known = discoveries.get(model) ?? new Map<string, Discovery>();
   discoveries.set(model, known);
   let discovery = known.get(regular.href);
@@ -57,13 +65,12 @@ async function discover(model: ModelDocument, regular: URL, isRequired: boolean,
     discovery = startDiscovery(regular, ask);
     known.set(regular.href, discovery);
   }
-  try {
-    return await discovery.address;
-  } catch (error) {
-    if (!isRequired) return regular;
-    known.delete(regular.href);
-    throw error;
-  }
+  const { address } = discovery;
+  if (isRequired) address.catch(() => known.delete(regular.href));
+  return inTime(address, timeout, 'The service did not say where to send its calls').catch((error) => {
+    if (isRequired) throw error;
+    return regular;
+  });
 }
 
 /** The next call asks again: nobody answers at an address that the service named. */

@@ -1,5 +1,4 @@
-import { setTimeout as pause } from 'node:timers/promises';
-import type { Credentials } from '../credentials/credentials.ts';
+import { inTime } from '../abortable.ts';
 import { type HttpRequest, isStream, readBytes, withHeaders } from '../http.ts';
 import type { CallContext, Handler, Plugin } from '../middleware/stack.ts';
 import type { Signing } from './identity.ts';
@@ -26,22 +25,13 @@ export const signingPlugin: Plugin = {
   },
 };
 
-/** Who gives a call only so much time does not wait longer for the credentials either. */
-const inTime = (credentials: Promise<Credentials>, timeout: number | undefined) =>
-  timeout === undefined ? credentials : Promise.race([credentials, endAfter(timeout)]);
-
-async function endAfter(timeout: number): Promise<never> {
-  await pause(timeout, undefined, { ref: false });
-  throw new Error(`No credentials came within ${timeout} ms.`);
-}
-
 async function sendSigned(
   request: HttpRequest,
   { identity, region, name, coversBody }: Signing,
   send: (request: HttpRequest) => ReturnType<Handler>,
   { secrets, options }: CallContext,
 ) {
-  const credentials = await inTime(identity.credentials(), options?.timeout);
+  const credentials = await inTime(identity.credentials(), options?.timeout, 'No credentials came');
   if (credentials.sessionToken) secrets?.add(credentials.sessionToken);
   const attempt = async (ahead: number) =>
     send(await sign(request, { credentials, region, name, time: new Date(Date.now() + ahead), coversBody }));
