@@ -37,6 +37,7 @@ export async function openCompute(
     endpoint: async () => ({ url, region: 'korrin' }),
     send: createHttpHandler({ fingerprint: Certificate && new X509Certificate(Certificate).fingerprint256 }),
     identity: { credentials: async () => credentials, clock: { ahead: 0 } },
+    isStrict: true,
     ...rest,
   };
 }

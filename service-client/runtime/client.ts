@@ -7,9 +7,10 @@ import type { ModelDocument, OperationNode, ServiceDocuments } from './documents
 import { ConnectionError, InputError, OutageError, ServiceError, statusOf } from './errors.ts';
 import type { HttpAnswer, HttpHandler, HttpRequest, SendOptions } from './http.ts';
 import { type Endpoint, forgetAddresses, locate } from './locate.ts';
-import type { Logger } from './logger.ts';
+import { type Logger, warn } from './logger.ts';
 import { serialisationPlugin } from './middleware/serialisation-plugin.ts';
 import { type CallContext, MiddlewareStack, type UserAgentSection } from './middleware/stack.ts';
+import type { OnMisfit } from './misfit.ts';
 import { prepareInput } from './prepare-input.ts';
 import { streamedMember } from './protocols/body.ts';
 import * as json from './protocols/json.ts';
@@ -26,7 +27,7 @@ import type { Identity } from './signing/identity.ts';
 import { proofOf } from './signing/proof-of.ts';
 import { signingPlugin } from './signing/signing-plugin.ts';
 import { userAgentPlugin } from './user-agent.ts';
-import type { XmlRules } from './xml-values.ts';
+import type { AnswerRules, XmlRules } from './xml-values.ts';
 
 /** What it takes to call a service. `Of` is the type of its definition, which gives the calls their types. */
 export interface Client<Of extends Service = Service> {
@@ -36,6 +37,8 @@ export interface Client<Of extends Service = Service> {
   /** Who calls. Without one, calls are not signed. */
   readonly identity?: Identity | undefined;
   readonly xmlRules?: XmlRules;
+  /** Whether an answer is an error when a value in it is not what the document says. Else such a value is passed on as it came. */
+  readonly isStrict?: boolean;
   /** May change how a call is sent. */
   readonly setupRequestListeners?: (request: CallRequest) => SendOptions;
   /** What the header "user-agent" says. */
@@ -60,7 +63,7 @@ const road = new MiddlewareStack().with(retryPlugin({ retryStrategy: async () =>
 
 interface Protocol {
   buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest;
-  readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object>;
+  readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: AnswerRules): Promise<object>;
 }
 
 const protocols: { readonly [name: string]: Protocol } = { json, query, 'rest-json': restJson, 'rest-xml': restXml };
@@ -128,9 +131,21 @@ const documentPlugin = (client: Client, model: ModelDocument, operation: string,
     },
     async (answer) => {
       if (answer.status < 200 || answer.status > 299) throw await readRefusal(answer);
-      return protocolOf(model).readAnswer(model, operation, answer, client.xmlRules ?? {});
+      return protocolOf(model).readAnswer(model, operation, answer, {
+        ...client.xmlRules,
+        onMisfit: client.isStrict ? undefined : warnOnce(client, operation),
+      });
     },
   );
+
+/** An answer of many pieces, like a stream, may have many that are not what they should be. */
+function warnOnce({ logger }: Client, operation: string): OnMisfit {
+  let isTold = false;
+  return (problem) => {
+    if (!isTold) warn(logger, `The answer to ${operation} is not quite what its document says, and is passed on as it came: ${problem}`);
+    isTold = true;
+  };
+}
 
 /** A call as it is before it is signed, and the region to sign it for. */
 export async function buildRequest(client: Client, model: ModelDocument, operation: string, input: object, { timeout }: SendOptions = {}) {

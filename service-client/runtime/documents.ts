@@ -125,6 +125,12 @@ async function read<Document>(file: string): Promise<Document> {
 export const memberOf = ({ members }: ShapeNode, name: string): ShapeNode | undefined =>
   members && Object.hasOwn(members, name) ? members[name] : undefined;
 
+/** Under what a member stands in a body. Items of a flattened list stand in its place, under a name of their own if they have one. */
+export function wireNameOf({ type, flattened, locationName, member }: ShapeNode, name: string): string {
+  const ownName = locationName ?? name;
+  return type === 'list' && flattened ? (member?.locationName ?? ownName) : ownName;
+}
+
 const resolved = new WeakMap<ShapeNode, ShapeNode>();
 
 /** What a use of a shape comes down to: the shared shape with the traits of this use laid over it. */

@@ -10,20 +10,20 @@
  */
 import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
 import { AnswerError, ServiceError } from './errors.ts';
-import { readJson } from './json-values.ts';
-import { parseJson } from './protocols/json-body.ts';
+import type { OnMisfit } from './misfit.ts';
+import { parseJson, readParsed } from './protocols/json-body.ts';
 import { isObject } from './record.ts';
 
 const maxFrameLength = 16 * 1024 * 1024;
 
 /** Gives each event as an object of one member, which has the event's name. */
-export async function* readEvents(model: ModelDocument, shape: ShapeNode, body: AsyncIterable<Uint8Array>) {
+export async function* readEvents(model: ModelDocument, shape: ShapeNode, body: AsyncIterable<Uint8Array>, onMisfit?: OnMisfit) {
   const events = new Map(Object.entries(resolve(model, shape).members ?? {}));
   for await (const frame of readFrames(body)) {
     const nameEnd = 1 + (frame[0] ?? 0);
     if (nameEnd > frame.length) throw new AnswerError('The answer holds an event without a whole name.');
     const name = textOf(frame.subarray(1, nameEnd));
-    yield { [name]: readEvent(model, name, events.get(name), frame.subarray(nameEnd)) };
+    yield { [name]: readEvent(model, name, events.get(name), frame.subarray(nameEnd), onMisfit) };
   }
 }
 
@@ -54,13 +54,14 @@ function readLength({ buffer }: Uint8Array): number {
   return length;
 }
 
-function readEvent(model: ModelDocument, name: string, use: ShapeNode | undefined, content: Uint8Array): unknown {
+function readEvent(model: ModelDocument, name: string, use: ShapeNode | undefined, content: Uint8Array, onMisfit: OnMisfit): unknown {
   const event = resolve(model, use);
   const [bytesName] = Object.entries(event.members ?? {}).find(([, member]) => resolve(model, member).eventpayload) ?? [];
   if (bytesName !== undefined) return { [bytesName]: content };
-  const value = parseJson(textOf(content));
+  const text = textOf(content);
+  const value = parseJson(text);
   if (event.exception) throw errorOf(event, name, value);
-  return use ? readJson(model, use, value) : value;
+  return use ? readParsed(model, use, text, value, onMisfit) : value;
 }
 
 function errorOf({ error, fault }: ShapeNode, name: string, value: unknown): ServiceError {

@@ -1,6 +1,7 @@
-import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
+import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
 import { isRecord } from './record.ts';
 import { encode, writeText } from './text-values.ts';
+import { itemFor, memberFor } from './unnamed.ts';
 import { itemNameOf, keyNameOf, valueNameOf } from './xml-values.ts';
 
 type Add = (path: string, text: string) => void;
@@ -17,7 +18,7 @@ function writeForm(model: ModelDocument, use: ShapeNode | undefined, value: unkn
   else if (Array.isArray(value)) {
     const itemName = itemNameOf(shape, name);
     const items = shape.flattened ? parent + itemName : `${path}.${itemName}`;
-    for (const [index, item] of value.entries()) writeForm(model, shape.member, item, `${items}.`, String(index + 1), add);
+    for (const [index, item] of value.entries()) writeForm(model, itemFor(shape), item, `${items}.`, String(index + 1), add);
   } else if (shape.type !== 'map') writeFormMembers(model, shape, value as object, `${path}.`, add);
   else {
     for (const [index, [key, item]] of Object.entries(value as object).entries()) {
@@ -30,8 +31,7 @@ function writeForm(model: ModelDocument, use: ShapeNode | undefined, value: unkn
 
 export function writeFormMembers(model: ModelDocument, shape: ShapeNode, value: object, parent: string, add: Add): void {
   for (const [name, item] of Object.entries(value)) {
-    // A name that the document does not have comes from the caller.
-    const member = memberOf(shape, name);
-    writeForm(model, member, item, parent, member ? (member.locationName ?? name) : encode(name), add);
+    const member = memberFor(model, shape, name, item);
+    writeForm(model, member, item, parent, member?.locationName ?? encode(name), add);
   }
 }

@@ -1,42 +1,70 @@
-import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
-import { Misfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
+import { type ModelDocument, resolve, type ShapeNode } from './documents.ts';
+import { Misfit, within, withoutPlace, wrongType } from './misfit.ts';
 import { isObject, isPresent, setMember } from './record.ts';
 import { hasSecretKeys } from './sensitive.ts';
-import { readBase64, readJsonText, readText, readTime, writeBase64 } from './text-values.ts';
+import { readBase64, readJsonText, readText, readTime, writeBase64, writeJsonText } from './text-values.ts';
+import { memberFor, memberUnder, surveyOf } from './unnamed.ts';
 
 /** Writes a value that fits its shape as it stands in a JSON body. */
 export function writeJson(model: ModelDocument, use: ShapeNode | undefined, value: unknown): string {
   const shape = resolve(model, use);
-  if (shape.jsonvalue) return JSON.stringify(JSON.stringify(value));
+  if (shape.jsonvalue) return JSON.stringify(writeJsonText(value));
   if (typeof value === 'bigint') return String(value);
   if (typeof value !== 'object' || value === null || shape.document) return JSON.stringify(value);
   if (value instanceof Date) return shape.timestampFormat === 'iso8601' ? JSON.stringify(value) : String(value.getTime() / 1000);
   if (value instanceof Uint8Array) return `"${writeBase64(value)}"`;
   if (Array.isArray(value)) return `[${value.map((item) => writeJson(model, shape.member, item)).join()}]`;
   const members = Object.entries(value).map(([name, item]) => {
-    const member = memberOf(shape, name);
-    return `${JSON.stringify(member?.locationName ?? name)}:${writeJson(model, shape.type === 'map' ? shape.value : member, item)}`;
+    if (shape.type === 'map') return `${JSON.stringify(name)}:${writeJson(model, shape.value, item)}`;
+    const member = memberFor(model, shape, name, item);
+    return `${JSON.stringify(member?.locationName ?? name)}:${writeJson(model, member, item)}`;
   });
   return `{${members.join()}}`;
 }
 
-/** Turns what stands in a JSON body into the value that callers get. */
-export const readJson = (model: ModelDocument, use: ShapeNode, value: unknown): unknown => readingAnswer(() => readerOf(model, use)(value));
+/**
+ * Turns what stands in a JSON body into the value that callers get. Values are changed in place, also when one of them does not fit.
+ * A lenient reader passes on what does not fit, but for the value itself.
+ */
+export const readJson = (model: ModelDocument, use: ShapeNode, value: unknown, isLenient: boolean): unknown =>
+  readerOf(model, use, isLenient ? lenientReaders : strictReaders)(value);
 
 type Read = (value: unknown) => unknown;
 
 /** A shape is looked through once: most of a large answer is texts and numbers, which only need a look at their type. */
-const readers = new WeakMap<ShapeNode, Read>();
+type Readers = WeakMap<ShapeNode, Read>;
+const strictReaders: Readers = new WeakMap();
+const lenientReaders: Readers = new WeakMap();
 
-function readerOf(model: ModelDocument, use: ShapeNode): Read {
+function readerOf(model: ModelDocument, use: ShapeNode, readers: Readers): Read {
   const known = readers.get(use);
   if (known) return known;
   // Stands in for the reader while a shape that holds itself is looked through.
   readers.set(use, (value) => (readers.get(use) as Read)(value));
   const shape = resolve(model, use);
-  const reader = shape.sensitive ? discreet(makeReader(model, shape)) : makeReader(model, shape);
+  const reader = shape.sensitive ? discreet(makeReader(model, shape, readers)) : makeReader(model, shape, readers);
   readers.set(use, reader);
   return reader;
+}
+
+/** Reads what a value holds. */
+function innerReaderOf(model: ModelDocument, use: ShapeNode, readers: Readers): Read {
+  const read = readerOf(model, use, readers);
+  if (readers === strictReaders) return read;
+  return (value) => {
+    const result = readIfFitting(read, value);
+    return result === undefined ? value : result;
+  };
+}
+
+/** Undefined where the value does not fit. */
+function readIfFitting(read: Read, value: unknown): unknown {
+  try {
+    return read(value);
+  } catch (error) {
+    if (error instanceof Misfit) return undefined;
+    throw error;
+  }
 }
 
 const discreet =
@@ -49,13 +77,13 @@ const discreet =
     }
   };
 
-function makeReader(model: ModelDocument, shape: ShapeNode): Read {
+function makeReader(model: ModelDocument, shape: ShapeNode, readers: Readers): Read {
   if (shape.document) return (value) => value;
   if (shape.jsonvalue) return readJsonText;
   const { type = 'string' } = shape;
-  if (type === 'structure') return structureReader(model, shape);
-  if (type === 'list') return listReader(readerOf(model, shape.member as ShapeNode));
-  if (type === 'map') return mapReader(readerOf(model, shape.value as ShapeNode), hasSecretKeys(model, shape));
+  if (type === 'structure') return structureReader(model, shape, readers);
+  if (type === 'list') return listReader(innerReaderOf(model, shape.member as ShapeNode, readers));
+  if (type === 'map') return mapReader(innerReaderOf(model, shape.value as ShapeNode, readers), hasSecretKeys(model, shape));
   if (type === 'timestamp') return readTime;
   if (type === 'blob') return readBase64;
   if (type === 'integer' || type === 'long') return plainReader(shape, Number.isInteger);
@@ -79,26 +107,53 @@ const plainReader =
   };
 
 /** The parsed text belongs to the reader, so values are changed in place. */
-function structureReader(model: ModelDocument, { members = {}, union }: ShapeNode): Read {
+function structureReader(model: ModelDocument, shape: ShapeNode, readers: Readers): Read {
+  const { members = {}, union } = shape;
   const inBody = Object.entries(members).filter(([, { location }]) => !location);
-  const fields = new Map(inBody.map(([name, member]) => [member.locationName ?? name, readerOf(model, member)]));
+  const fields = new Map(inBody.map(([name, member]) => [member.locationName ?? name, innerReaderOf(model, member, readers)]));
   const names = new Map(inBody.flatMap(([name, { locationName }]) => (locationName ? [[locationName, name]] : [])));
   return (value) => {
     if (!isObject(value)) throw wrongType('structure');
     let key = '';
+    let unnamed: string[] | undefined;
     try {
       for (key in value) {
         const item = value[key];
         const read = fields.get(key);
         if (item === null) delete value[key];
         else if (read) replace(value, key, item, read(item));
+        else {
+          unnamed ??= [];
+          unnamed.push(key);
+        }
       }
     } catch (error) {
       throw within(key, error);
     }
-    if (union && Object.keys(value).length > 1) throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
-    return names.size === 0 ? value : rename(value, names);
+    if (union && readers === strictReaders && Object.keys(value).length > 1) {
+      throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
+    }
+    const allNames = unnamed ? new Map([...names, ...readUnnamed(model, shape, value, unnamed)]) : names;
+    return allNames.size === 0 ? value : rename(value, allNames);
   };
+}
+
+/** Reads members that the document does not name in this record, and gives the names that they have elsewhere. */
+function readUnnamed(model: ModelDocument, shape: ShapeNode, value: Record<string, unknown>, keys: readonly string[]) {
+  const names = new Map<string, string>();
+  for (const key of keys) {
+    const elsewhere = memberUnder(model, shape, key);
+    const read = elsewhere && readIfFitting(readerOf(model, elsewhere.use, lenientReaders), value[key]);
+    if (elsewhere && read !== undefined && elsewhere.name !== key) names.set(key, elsewhere.name);
+    setMember(value, key, read === undefined ? readUnknown(model, value[key]) : read);
+  }
+  return names;
+}
+
+/** What the document names nowhere may hold records whose members it names elsewhere. */
+function readUnknown(model: ModelDocument, value: unknown): unknown {
+  if (Array.isArray(value)) return value.map((item) => readUnknown(model, item));
+  return isObject(value) ? readerOf(model, surveyOf(model).record, lenientReaders)(value) : value;
 }
 
 /** What the document does not name may bear the name of a member that it does: the member counts. */

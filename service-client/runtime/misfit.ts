@@ -27,8 +27,27 @@ export const within = (step: string, error: unknown): unknown => (error instance
 
 export const wrongType = (type: string) => new Misfit(`is not of type ${type}.`);
 
-/** Reads a part of an answer: what does not fit there is the peer's fault. */
-export const readingAnswer = <T>(read: () => T): T => telling(read, (problem) => new AnswerError(`Answer: ${problem}`));
+/** Told of the first value in an answer that is not what its document says. Without one, such an answer is an error. */
+export type OnMisfit = ((problem: string) => void) | undefined;
+
+/**
+ * Reads a part of an answer: what does not fit there is the peer's fault. Where somebody wants to know of it, the part is read once
+ * more, leniently: each value that does not fit is passed on as it came.
+ */
+export const readingAnswer = <T>(read: (isLenient: boolean) => T, onMisfit: OnMisfit): T =>
+  telling(
+    () => {
+      try {
+        return read(false);
+      } catch (error) {
+        if (!onMisfit || !(error instanceof Misfit)) throw error;
+        const value = read(true);
+        onMisfit(String(error));
+        return value;
+      }
+    },
+    (problem) => new AnswerError(`Answer: ${problem}`),
+  );
 
 /** Takes an input apart: what does not fit there is the caller's fault. */
 export const takingInput = <T>(take: () => T): T => telling(take, (problem) => new InputError(`Input: ${problem}`));

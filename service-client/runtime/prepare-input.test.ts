@@ -20,6 +20,7 @@ import {
   service,
   string,
   timestamp,
+  token,
   union,
 } from '../definition/notation.ts';
 import { call } from './client.ts';
@@ -38,6 +39,7 @@ const crate = {
   Any: anyJson(),
   Since: query(timestamp),
   Note: header('X-Note', string),
+  Labels: header('X-Labels', [string]),
 };
 const documents = documentsOf({
   model: service(
@@ -47,6 +49,7 @@ const documents = documentsOf({
       Find: get('/crates/{Id}', { Id: label }),
       Read: get('/files/{Path+}', { Path: label }),
       Send: post('/crates/one', { Crate: payload({}) }),
+      Stop: post('/orders/stop', { OrderId: required(token), RequestTyx: required(token) }),
     },
   ),
 });
@@ -68,6 +71,8 @@ test.each<[operation: string, input: object, problem: string]>([
   ['Pack', { Any: loop }, 'it is nested more than 100 levels deep.'],
   ['Pack', { Any: () => 1 }, 'Any is not of type JSON.'],
   ['Pack', { Note: 'a\r\nb' }, 'Note travels in a header'],
+  ['Pack', { Labels: ['a', 'b,c'] }, 'Labels travels in a header, where no item can hold a comma.'],
+  ['Stop', {}, 'OrderId is missing.'],
   ['Find', {}, 'Id is missing.'],
   ['Find', { Id: '' }, 'Id is missing.'],
   ['Find', { Id: '..' }, 'Id has a part'],

@@ -22,7 +22,14 @@ const isFitting: { readonly [type: string]: (value: unknown) => boolean } = {
   double: Number.isFinite,
   timestamp: (value) => value instanceof Date && !Number.isNaN(value.getTime()),
   blob: (value) => value instanceof Uint8Array,
+  structure: isRecord,
+  map: isRecord,
+  list: Array.isArray,
 };
+
+/** Whether a value is what its shape wants, apart from what it holds. */
+export const hasForm = ({ type = 'string', document, jsonvalue }: ShapeNode, value: unknown): boolean =>
+  document || jsonvalue || isFitting[type]?.(value) === true;
 
 function prepare(model: ModelDocument, use: ShapeNode, value: unknown): unknown {
   const shape = resolve(model, use);
@@ -37,12 +44,11 @@ function prepare(model: ModelDocument, use: ShapeNode, value: unknown): unknown 
 function prepareShape(model: ModelDocument, shape: ShapeNode, value: unknown): unknown {
   const { type = 'string' } = shape;
   if (shape.document || shape.jsonvalue) return checkJson(value);
-  if (type === 'structure' && isRecord(value)) return prepareStructure(model, shape, value);
-  if (type === 'map' && isRecord(value)) return prepareMap(model, shape, value);
-  if (type === 'list' && Array.isArray(value)) return prepareList(model, shape, value);
   if (shape.streaming && Symbol.asyncIterator in Object(value)) return value;
   if (!isFitting[type]?.(value)) throw wrongType(type);
-  return value;
+  if (type === 'structure') return prepareStructure(model, shape, value as Record<string, unknown>);
+  if (type === 'map') return prepareMap(model, shape, value as Record<string, unknown>);
+  return type === 'list' ? prepareList(model, shape, value as unknown[]) : value;
 }
 
 function prepareStructure(model: ModelDocument, shape: ShapeNode, value: Record<string, unknown>) {
@@ -57,8 +63,8 @@ function prepareStructure(model: ModelDocument, shape: ShapeNode, value: Record<
       } catch (error) {
         throw within(name, error);
       }
-    } else if (member.idempotencyToken) prepared[name] = randomUUID();
-    else if (required.includes(name)) throw new Misfit('is missing.').within(name);
+    } else if (required.includes(name) && !(member.idempotencyToken && isOnlyToken(name))) throw new Misfit('is missing.').within(name);
+    else if (member.idempotencyToken) prepared[name] = randomUUID();
   }
   // A service may be newer than its document, so what the document does not name goes along.
   for (const name of Object.keys(value)) {
@@ -72,6 +78,9 @@ function prepareStructure(model: ModelDocument, shape: ShapeNode, value: Record<
   if (union && Object.keys(prepared).length !== 1) throw new Misfit(`takes exactly one of ${Object.keys(members).join(', ')}.`);
   return prepared;
 }
+
+/** By some tokens a service also knows what the call is about: by `QueryExecutionId`, which of the queries to stop. */
+const isOnlyToken = (name: string) => /token|request/i.test(name);
 
 function prepareMap(model: ModelDocument, shape: ShapeNode, value: Record<string, unknown>) {
   const prepared: Record<string, unknown> = {};

@@ -74,7 +74,7 @@ export function prepareCalls({ folder, environment = process.env, onEnd, onFailu
   const callService: Surroundings['callService'] = async (key, operation, input, { region, credentials }) => {
     const client = makeClient(key, { region });
     const identity = credentials && { credentials: async () => credentials, clock };
-    return (await exchange({ ...client, identity }, operation, input, { signal: AbortSignal.timeout(longestWait) })).output;
+    return (await exchange({ ...client, identity, isStrict: true }, operation, input, { signal: AbortSignal.timeout(longestWait) })).output;
   };
 
   function makeClient(key: string, { apiVersion, region, credentials, token, endpoint }: ClientOptions = {}): Client {

@@ -8,12 +8,27 @@ export type TimeFormat = 'iso8601' | 'unixTimestamp' | 'httpDate';
 
 /** `format` is how times stand at this place unless the document says otherwise. */
 export function writeText(shape: ShapeNode, value: unknown, format: TimeFormat): string {
-  if (shape.jsonvalue) return JSON.stringify(value);
+  if (shape.jsonvalue) return writeJsonText(value);
   if (value instanceof Uint8Array) return writeBase64(value);
   if (!(value instanceof Date)) return String(value ?? '');
   const asked = shape.timestampFormat ?? format;
   if (asked === 'unixTimestamp') return String(value.getTime() / 1000);
   return asked === 'httpDate' ? value.toUTCString() : value.toISOString();
+}
+
+/** A text that is an object or a list in JSON already, like a policy from a file, stays as it is. */
+export function writeJsonText(value: unknown): string {
+  if (typeof value === 'string' && /^\s*[{[]/.test(value) && isJson(value)) return value;
+  return JSON.stringify(value);
+}
+
+function isJson(text: string) {
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 const wholeNumber = (text: string) => (/^[-+]?\d+$/.test(text) ? exact(text) : undefined);

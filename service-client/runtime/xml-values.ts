@@ -1,8 +1,9 @@
-import { type ModelDocument, memberOf, resolve, type ShapeNode } from './documents.ts';
+import { type ModelDocument, resolve, type ShapeNode, wireNameOf } from './documents.ts';
 import { InputError } from './errors.ts';
-import { Misfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
+import { Misfit, type OnMisfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
 import { isRecord, setMember } from './record.ts';
 import { readText, writeText } from './text-values.ts';
+import { itemFor, memberFor, memberUnder } from './unnamed.ts';
 import type { Element } from './xml.ts';
 import { XmlText } from './xml-text.ts';
 
@@ -19,7 +20,7 @@ function writeXml(model: ModelDocument, use: ShapeNode | undefined, value: unkno
     return element(name, String(new XmlText(writeText(shape, value, 'iso8601'))));
   }
   if (Array.isArray(value)) {
-    const items = value.map((item) => writeXml(model, shape.member, item, itemNameOf(shape, name))).join('');
+    const items = value.map((item) => writeXml(model, itemFor(shape), item, itemNameOf(shape, name))).join('');
     return shape.flattened ? items : element(name, items);
   }
   if (shape.type !== 'map') return element(name, writeXmlMembers(model, shape, value as object));
@@ -37,7 +38,10 @@ export function writeXmlMembers(model: ModelDocument, shape: ShapeNode, value: o
   const placeOf = ([name]: readonly [string, unknown]) => (order.includes(name) ? order.indexOf(name) : order.length);
   return Object.entries(value)
     .sort((one, other) => placeOf(one) - placeOf(other))
-    .map(([name, item]) => writeXml(model, memberOf(shape, name), item, memberOf(shape, name)?.locationName ?? name))
+    .map(([name, item]) => {
+      const member = memberFor(model, shape, name, item);
+      return writeXml(model, member, item, member?.locationName ?? name);
+    })
     .join('');
 }
 
@@ -56,15 +60,35 @@ export interface XmlRules {
   readonly noDefaultLists?: boolean | undefined;
 }
 
+export interface AnswerRules extends XmlRules {
+  readonly onMisfit?: OnMisfit;
+}
+
+interface ReadingRules extends XmlRules {
+  /** Whether a value that does not fit is passed on as it came. */
+  readonly isLenient: boolean;
+}
+
 /** Turns an element into the value that callers get. */
-export const readXml = (model: ModelDocument, use: ShapeNode, from: Element, rules: XmlRules): unknown =>
-  readingAnswer(() => read(model, use, [from], rules));
+export const readXml = (model: ModelDocument, use: ShapeNode, from: Element, { noDefaultLists, onMisfit }: AnswerRules): unknown =>
+  readingAnswer((isLenient) => read(model, use, [from], { noDefaultLists, isLenient }), onMisfit);
 
 const holdsOthers = new Set(['structure', 'list', 'map']);
 
+/** Reads what a value holds. */
+function readInner(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: ReadingRules): unknown {
+  try {
+    return read(model, use, found, rules);
+  } catch (error) {
+    if (rules.isLenient && error instanceof Misfit) return readUnknown(model, {}, found, rules);
+    throw error;
+  }
+}
+
 /** `found` is one element, or all that stand in the place of a flattened list or map. */
-function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: XmlRules): unknown {
+function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: ReadingRules): unknown {
   const shape = resolve(model, use);
+  if (shape.document) return readUnknown(model, shape, found, rules);
   const { type = 'string', flattened } = shape;
   const [element] = found as [Element];
   if (found.length > 1 && !flattened) throw new Misfit('is there more than once.');
@@ -78,48 +102,53 @@ function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], r
   return type === 'list' ? readList(model, shape, inner, rules) : readMap(model, shape, inner, rules);
 }
 
-function readStructure(model: ModelDocument, { members = {}, union }: ShapeNode, element: Element, rules: XmlRules) {
+function readStructure(model: ModelDocument, structure: ShapeNode, element: Element, rules: ReadingRules) {
+  const { members = {}, union } = structure;
   const unread = byName(element.children);
   const result: Record<string, unknown> = {};
   for (const name in members) {
     const member = members[name] as ShapeNode;
     const shape = resolve(model, member);
     if (shape.location) continue;
-    const ownName = shape.locationName ?? name;
-    const elementName = shape.type === 'list' && shape.flattened ? itemNameOf(shape, ownName) : ownName;
+    const elementName = wireNameOf(shape, name);
     const found = unread.get(elementName);
     if (found) {
       unread.delete(elementName);
       try {
-        result[name] = read(model, member, found, rules);
+        result[name] = readInner(model, member, found, rules);
       } catch (error) {
         throw within(name, shape.sensitive ? withoutPlace(error) : error);
       }
     } else if (shape.type === 'list' && !union && !rules.noDefaultLists) result[name] = [];
   }
-  for (const [name, found] of unread) setMember(result, name, readUnknown(found));
-  if (union && Object.keys(result).length > 1) throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
+  for (const [elementName, found] of unread) {
+    const [name, value] = readUnnamed(model, structure, elementName, found, rules);
+    setMember(result, name, value);
+  }
+  if (union && !rules.isLenient && Object.keys(result).length > 1)
+    throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
   return result;
 }
 
-function readList(model: ModelDocument, shape: ShapeNode, items: readonly Element[], rules: XmlRules) {
+/** An item is one whatever its name is, as long as all have the same. */
+function readList(model: ModelDocument, shape: ShapeNode, items: readonly Element[], rules: ReadingRules) {
   return items.map((item, index) => {
     try {
-      if (!shape.flattened && item.name !== itemNameOf(shape, '')) throw wrongType('list');
-      return read(model, shape.member as ShapeNode, [item], rules);
+      if (item.name !== items[0]?.name) throw wrongType('list');
+      return readInner(model, shape.member as ShapeNode, [item], rules);
     } catch (error) {
       throw within(`[${index}]`, error);
     }
   });
 }
 
-function readMap(model: ModelDocument, shape: ShapeNode, entries: readonly Element[], rules: XmlRules) {
+function readMap(model: ModelDocument, shape: ShapeNode, entries: readonly Element[], rules: ReadingRules) {
   const result = {};
   for (const { children } of entries) {
     const key = children.find(({ name }) => name === keyNameOf(shape));
     const value = children.find(({ name }) => name === valueNameOf(shape));
     if (!key || !value) throw wrongType('map');
-    setMember(result, key.text, read(model, shape.value as ShapeNode, [value], rules));
+    setMember(result, key.text, readInner(model, shape.value as ShapeNode, [value], rules));
   }
   return result;
 }
@@ -134,13 +163,23 @@ function byName(elements: readonly Element[]) {
   return groups;
 }
 
-/** What a document does not name passes through: texts, records, and lists where a name stands more than once. */
-function readUnknown(found: readonly Element[]): unknown {
-  const [{ children, text }] = found as [Element];
-  if (found.length > 1) return found.map((element) => readUnknown([element]));
+/** Reads what the document does not name in this record, and gives it with its name. */
+function readUnnamed(model: ModelDocument, structure: ShapeNode, name: string, found: readonly Element[], rules: ReadingRules) {
+  const elsewhere = memberUnder(model, structure, name);
+  try {
+    if (elsewhere) return [elsewhere.name, read(model, elsewhere.use, found, { ...rules, isLenient: true })] as const;
+  } catch (error) {
+    if (!(error instanceof Misfit)) throw error;
+  }
+  return [name, readUnknown(model, structure.document ? structure : {}, found, rules)] as const;
+}
+
+/** What has no form in the document is a text, a record, or a list where a name stands more than once. */
+function readUnknown(model: ModelDocument, shape: ShapeNode, found: readonly Element[], rules: ReadingRules): unknown {
+  const [element] = found as [Element];
+  const { children, text } = element;
+  if (found.length > 1) return found.map((one) => readUnknown(model, shape, [one], rules));
   if (children.length === 0) return text;
-  if (children.every(({ name }) => name === 'member')) return children.map((item) => readUnknown([item]));
-  const result = {};
-  for (const [name, inner] of byName(children)) setMember(result, name, readUnknown(inner));
-  return result;
+  if (children.every(({ name }) => name === 'member')) return children.map((item) => readUnknown(model, shape, [item], rules));
+  return readStructure(model, shape, element, rules);
 }

@@ -99,7 +99,7 @@ export async function measureSpeed() {
     build,
     readJson: await compare(
       'Reading an answer in JSON',
-      () => json.readAnswer(modelInJson, operation, answerOf(jsonBytes)),
+      () => json.readAnswer(modelInJson, operation, answerOf(jsonBytes), {}),
       () => JSON.parse(jsonText),
     ),
     readXml: await compare(

@@ -5,6 +5,8 @@ import type { HttpAnswer } from '../http.ts';
 import { readingAnswer, within } from '../misfit.ts';
 import { isRecord, setMember } from '../record.ts';
 import { encode, readText, writeText } from '../text-values.ts';
+import { queryFor } from '../unnamed.ts';
+import type { AnswerRules } from '../xml-values.ts';
 
 interface BoundInput {
   /** The path and the query. */
@@ -27,7 +29,7 @@ export function bindInput(
   const headers: Record<string, string> = {};
   const body = {};
   for (const [name, value] of Object.entries(values)) {
-    const member = memberOf(structure, name) ?? (readsQuery && isFlat(value) ? { location: 'querystring', locationName: name } : undefined);
+    const member = memberOf(structure, name) ?? (readsQuery ? parameterFor(model, name, value) : undefined);
     const shape = resolve(model, member);
     const { location, locationName = '' } = shape;
     if (location === 'uri') labels[locationName] = { name, text: writeText(shape, value, 'iso8601') };
@@ -47,6 +49,10 @@ export function bindInput(
   );
   return { target: query.length > 0 ? `${filled}?${query.join('&')}` : filled, headers, body };
 }
+
+/** A query parameter that the document does not name for this operation. */
+const parameterFor = (model: ModelDocument, name: string, value: unknown): ShapeNode | undefined =>
+  queryFor(model, name, value) ?? (isFlat(value) ? { location: 'querystring', locationName: name } : undefined);
 
 const isFlat = (value: unknown): boolean => (Array.isArray(value) ? value.every(isFlat) : !isRecord(value));
 
@@ -70,27 +76,36 @@ function writeQuery(model: ModelDocument, shape: ShapeNode, name: string, value:
 
 function writeHeader(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): string {
   const item = resolve(model, shape.member);
-  const isList = Array.isArray(value) && !shape.jsonvalue;
-  const text = isList ? value.map((one) => writeText(item, one, 'httpDate')).join(', ') : writeText(shape, value, 'httpDate');
+  const texts = Array.isArray(value) && !shape.jsonvalue ? value.map((one) => writeText(item, one, 'httpDate')) : undefined;
+  if (texts?.some((one) => one.includes(','))) throw new InputError(`Input: ${name} travels in a header, where no item can hold a comma.`);
+  const text = texts?.join(', ') ?? writeText(shape, value, 'httpDate');
   // JSON has a form of its own for what a header cannot carry.
-  const carried = shape.jsonvalue ? text.replace(/[^ -~]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`) : text;
+  const carried = shape.jsonvalue
+    ? text.replace(/\s/g, ' ').replace(/[^ -~]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`)
+    : text;
   if (/[^\t -~]/.test(carried)) throw new InputError(`Input: ${name} travels in a header and can hold only letters and signs of ASCII.`);
   return carried;
 }
 
 /** Reads the members of an answer that do not travel in its body. */
-export function readBoundMembers(model: ModelDocument, members: { readonly [name: string]: ShapeNode }, { status, headers }: HttpAnswer) {
+export function readBoundMembers(
+  model: ModelDocument,
+  members: { readonly [name: string]: ShapeNode },
+  { status, headers }: HttpAnswer,
+  { onMisfit }: AnswerRules,
+) {
   const result: Record<string, unknown> = {};
   for (const [name, member] of Object.entries(members)) {
     const shape = resolve(model, member);
     const { location, locationName = '' } = shape;
     const prefix = locationName.toLowerCase();
+    const text = String(headers[prefix]);
     if (location === 'statusCode') result[name] = status;
     else if (location === 'headers') {
       const found = Object.entries(headers).filter(([header]) => header.startsWith(prefix));
       result[name] = Object.fromEntries(found.map(([header, text]) => [header.slice(prefix.length), String(text)]));
     } else if (location === 'header' && headers[prefix] !== undefined) {
-      result[name] = readingAnswer(() => readHeader(model, shape, name, String(headers[prefix])));
+      result[name] = readingAnswer((isLenient) => (isLenient ? text : readHeader(model, shape, name, text)), onMisfit);
     }
   }
   return result;

@@ -2,6 +2,7 @@ import { isTooDeep, tooDeep } from '../depth.ts';
 import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import { AnswerError, ServiceError } from '../errors.ts';
 import { readJson } from '../json-values.ts';
+import { type OnMisfit, readingAnswer } from '../misfit.ts';
 import { isObject } from '../record.ts';
 import { parseExactly } from '../text-values.ts';
 
@@ -10,7 +11,7 @@ export const jsonType = ({ metadata: { jsonVersion } }: ModelDocument) =>
   jsonVersion ? `application/x-brenn-json-${jsonVersion}` : 'application/json';
 
 /** Reads the body of an answer to a call that succeeded. */
-export function readJsonBody(model: ModelDocument, use: ShapeNode | undefined, text: string): object {
+export function readJsonBody(model: ModelDocument, use: ShapeNode | undefined, text: string, onMisfit: OnMisfit): object {
   const shape: ShapeNode = use ? resolve(model, use) : { type: 'structure' };
   const { members = {}, required = [] } = shape;
   if (text === '' && required.every((name) => members[name]?.location)) return {};
@@ -20,8 +21,12 @@ export function readJsonBody(model: ModelDocument, use: ShapeNode | undefined, t
     const error = jsonError(body, 200);
     if (error) throw error;
   }
-  return readJson(model, shape, body) as object;
+  return readParsed(model, shape, text, body, onMisfit) as object;
 }
+
+/** Reads what was parsed of a text. Since reading changes it in place, it is parsed again to be read once more. */
+export const readParsed = (model: ModelDocument, shape: ShapeNode, text: string, parsed: unknown, onMisfit: OnMisfit): unknown =>
+  readingAnswer((isLenient) => readJson(model, shape, isLenient ? parseJson(text) : parsed, isLenient), onMisfit);
 
 /** An error is an object of `code`, which may have a namespace before "#", and `message`. */
 export function jsonError(body: unknown, status: number): ServiceError | undefined {

@@ -7,6 +7,7 @@ import { type ModelDocument, resolve, type ShapeNode } from '../documents.ts';
 import { type HttpAnswer, type HttpRequest, readBodyText } from '../http.ts';
 import { writeJson } from '../json-values.ts';
 import { pickMembers } from '../members.ts';
+import type { AnswerRules } from '../xml-values.ts';
 import { expectNothingBeside, streamedMember } from './body.ts';
 import { jsonType, readJsonBody } from './json-body.ts';
 
@@ -25,11 +26,11 @@ export function buildRequest(model: ModelDocument, operation: string, input: Rec
   };
 }
 
-export async function readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer): Promise<object> {
+export async function readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, { onMisfit }: AnswerRules): Promise<object> {
   const shape = model.operations[operation]?.output;
   const stream = streamedMember(model, shape);
-  if (stream) return { ...membersInHeaders(model, shape, answer), [stream.name]: stream.read(answer) };
-  return readJsonBody(model, shape, await readBodyText(answer));
+  if (stream) return { ...membersInHeaders(model, shape, answer), [stream.name]: stream.read(answer, onMisfit) };
+  return readJsonBody(model, shape, await readBodyText(answer), onMisfit);
 }
 
 function membersInHeaders(model: ModelDocument, shape: ShapeNode | undefined, { headers }: HttpAnswer): object {

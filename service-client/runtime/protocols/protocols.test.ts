@@ -1,6 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import type { ServiceModule } from '../../../build/documents.ts';
 import { startRawPeer } from '../../../test/raw-peer.ts';
 import { bodyOf, documentsOf } from '../../../test/service.ts';
+import * as axterin from '../../catalogue/block-1/axterin.ts';
+import * as quarrowdb from '../../catalogue/block-2/quarrowdb.ts';
+import * as olvarncarry from '../../catalogue/block-4/olvarncarry.ts';
+import * as oq from '../../catalogue/block-5/oq.ts';
 import {
   anyJson,
   as,
@@ -52,6 +57,8 @@ const heads = {
 
 interface Exchange {
   readonly operation: Operation;
+  /** What else the service's document knows. */
+  readonly beside?: Operation;
   readonly metadata?: object;
   readonly input?: object;
   /** The request on the wire, without the headers that every request has. */
@@ -119,6 +126,13 @@ x-brenn-target: Crate_2020.Go
         Text: '[1234567890123456789,"9007199254740993,',
         New: '9007199254740993',
       },
+    },
+    'JSON that is a text already': {
+      operation: operation({ Policy: jsonText, Note: jsonText, Size: jsonText }),
+      input: { Policy: ' {"a": [1]}', Note: '{a}', Size: '1' },
+      sent: `POST / HTTP/1.1\ncontent-type: application/x-brenn-json-1.0\nx-brenn-target: Crate_2020.Go
+
+{"Policy":" {\\"a\\": [1]}","Note":"\\"{a}\\"","Size":"\\"1\\""}`,
     },
     'no members': {
       operation: operation(),
@@ -201,6 +215,23 @@ x-note-two: 2
       sent: `POST /crates HTTP/1.1\ncontent-type: application/x-brenn-json-1.1\n\n{"kind":{"Bag":{"Size":1}},"Token":"<uuid>"}`,
       answer: '{"kind":"Bag"}',
       output: { Kind: 'Bag' },
+    },
+    'members that the document names elsewhere only': {
+      operation: post('/crates', { Marks: map(), Any: anyJson() }, { Marks: map(), Any: anyJson() }),
+      beside: post('/boxes', { At: as('at', isoTime()), IsOpen: as('isOpen', boolean), Ids: as('ids', [integer]), Kind: as('kind') }),
+      input: { At: at, New: [{ IsOpen: true }], Kind: 5, Marks: { Kind: 'x' }, Any: { Kind: 'x' } },
+      sent: `POST /crates HTTP/1.1
+content-type: application/json
+
+{"Marks":{"Kind":"x"},"Any":{"Kind":"x"},"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":true}],"Kind":5}`,
+      answer: `{"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":"true"}],"kind":5,"ids":["7","x"],"Marks":{"kind":"x"},"Any":{"kind":"x"}}`,
+      output: { At: at, New: [{ IsOpen: true }], kind: 5, Ids: [7, 'x'], Marks: { kind: 'x' }, Any: { kind: 'x' } },
+    },
+    'a query parameter that the document names elsewhere only': {
+      operation: get('/crates', {}),
+      beside: get('/boxes', { At: query('at', define(timestamp, { timestampFormat: 'unixTimestamp' })) }),
+      input: { At: second },
+      sent: 'GET /crates?at=1778596327 HTTP/1.1\n\n',
     },
     'a GET with a body': {
       operation: get('/crates', { Filter: string }),
@@ -309,6 +340,16 @@ Action=Go&Version=2020-01-02&Names.member.1=a%26b&Names.member.2=c&Ids.Id.1=1&Fl
       sent: 'POST / HTTP/1.1\ncontent-type: application/x-www-form-urlencoded; charset=utf-8\n\nAction=Go&Version=2020-01-02',
       answer: '<GoResponse/>',
     },
+    'more than is known': {
+      operation: operation({ Any: anyJson() }),
+      input: { Any: { Names: ['a', { b: 1 }] } },
+      sent: `POST / HTTP/1.1
+content-type: application/x-www-form-urlencoded; charset=utf-8
+
+Action=Go&Version=2020-01-02&Any.Names.member.1=a&Any.Names.member.2.b=1`,
+      answer: '<GoResponse><GoResult><Names><member>a</member></Names></GoResult><ResponseMetadata/></GoResponse>',
+      output: { Names: ['a'] },
+    },
   },
 
   'rest-xml': {
@@ -342,6 +383,18 @@ content-type: application/xml
       answer: '<Crate><Name>y</Name></Crate>',
       output: { Crate: { Name: 'y' } },
     },
+    'any JSON, and items of another name': {
+      operation: post('/crates', {}, { Any: anyJson(), Note: anyJson(), Sizes: [integer] }),
+      sent: 'POST /crates HTTP/1.1\n\n',
+      answer: '<GoResponse><Any><Sizes>1</Sizes></Any><Note>x</Note><Sizes><Size>1</Size><Size>2</Size></Sizes></GoResponse>',
+      output: { Any: { Sizes: '1' }, Note: 'x', Sizes: [1, 2] },
+    },
+    'an answer where none is known': {
+      operation: post('/crates'),
+      sent: 'POST /crates HTTP/1.1\n\n',
+      answer: '<GoResponse><Name>x</Name></GoResponse>',
+      output: { Name: 'x' },
+    },
   },
 };
 
@@ -349,13 +402,48 @@ const table = Object.entries(exchanges).flatMap(([protocol, kinds]) =>
   Object.entries(kinds).map(([kind, exchange]) => [protocol as keyof typeof heads, kind, exchange] as const),
 );
 
-test.each(table)('%s: %s', async (protocol, _, { operation: Go, metadata, input = {}, sent, answer = '', output = {} }) => {
+test.each(table)('%s: %s', async (protocol, _, { operation: Go, beside, metadata, input = {}, sent, answer = '', output = {} }) => {
   const head = { apiVersion: '2020-01-02', endpointPrefix: 'crate', ...heads[protocol], ...metadata };
   const peer = await startRawPeer(typeof answer === 'string' && !answer.startsWith('HTTP/') ? `HTTP/1.1 200 OK\n\n${answer}` : answer);
-  const got = await call(clientOf(service(head, { Go }), peer.url), 'Go', input as Record<string, unknown>);
+  const got = await call(
+    clientOf(service(head, { Go, ...(beside && { Beside: beside }) }), peer.url),
+    'Go',
+    input as Record<string, unknown>,
+  );
   expect(Object.fromEntries(await Promise.all(Object.entries(got).map(read)))).toEqual(output);
   peer.close();
   expect(peer.requests.map(withoutUsualHeaders)).toEqual([sent]);
+});
+
+test.each<[ServiceModule, string, object, string, string, object, string?]>([
+  [
+    axterin,
+    'CreateUpdatedImage',
+    { existingImageName: 'a', newImageName: 'b' },
+    '{"existingImageName":"a","newImageName":"b"}',
+    '{"image":"b-1","canUpdateImage":"true"}',
+    { image: 'b-1', canUpdateImage: true },
+    'image is not of type structure.',
+  ],
+  [
+    quarrowdb,
+    'DescribeDBClusters',
+    {},
+    'Action=DescribeDBClusters&Version=2014-10-31',
+    `<DescribeDBClustersResponse><DescribeDBClustersResult><DBClusters><DBCluster><StorageEncrypted>false</StorageEncrypted></DBCluster></DBClusters>
+      </DescribeDBClustersResult></DescribeDBClustersResponse>`,
+    { DBClusters: [expect.objectContaining({ StorageEncrypted: false })] },
+  ],
+  [oq, 'UpdateBroker', { BrokerId: '1', HostInstanceType: 'm' }, '{"hostInstanceType":"m"}', '{}', {}],
+  [olvarncarry, 'ListFlows', {}, '', '{"flows":[{"name":"a","status":"ACTIVE"}]}', { Flows: [{ Name: 'a', Status: 'ACTIVE' }] }],
+])('%# what the document does not know does no harm: %s', async (module, operation, input, sent, answer, output, warning) => {
+  const peer = await startRawPeer(`HTTP/1.1 200 OK\n\n${answer}`);
+  const warn = vi.fn();
+  const client = { ...clientOf(module.model, peer.url), logger: { warn } };
+  expect(await call(client, operation, input as Record<string, unknown>)).toEqual(output);
+  peer.close();
+  expect(peer.requests[0]?.split('\n\n')[1]).toBe(sent);
+  expect(warn.mock.calls).toEqual(warning ? [[expect.stringContaining(warning)]] : []);
 });
 
 /** Reads a stream of bytes as a text, one of events as a list. */
@@ -443,12 +531,34 @@ test.each<[string, { protocol: keyof typeof heads; output: Member }, string, obj
     '\0\0\0\x18\x06Failed{"message":"No."}',
     { name: 'Failed', message: 'No.', $metadata: { httpStatusCode: 424 } },
   ],
-])('%s is never a result', async (_, { protocol, output }, answer, error) => {
+])('%s is never a result of a strict client', async (_, { protocol, output }, answer, error) => {
   const peer = await startRawPeer(answer.startsWith('HTTP/') ? answer : `HTTP/1.1 200 OK\n\n${answer}`);
   const definition = service({ apiVersion: '2020-01-02', endpointPrefix: 'crate', ...heads[protocol] }, { Go: operation({}, output) });
   const onFailure = vi.fn();
-  const readAll = async () => Promise.all(Object.entries(await call({ ...clientOf(definition, peer.url), onFailure }, 'Go', {})).map(read));
+  const readAll = async () =>
+    Promise.all(Object.entries(await call({ ...clientOf(definition, peer.url), isStrict: true, onFailure }, 'Go', {})).map(read));
   await expect(readAll()).rejects.toMatchObject(error);
   expect(onFailure).toHaveBeenCalledOnce();
+  peer.close();
+});
+
+const mixed = {
+  Count: integer,
+  At: header('X-At', timestamp),
+  Names: [string],
+  Kind: union({ A: string, B: integer }),
+  Inner: { Size: integer },
+};
+
+test.each<[keyof typeof heads, string]>([
+  ['rest-json', '{"Count":"many","Names":"a","Kind":{"A":"1","B":"2"},"Inner":{"Size":"3"}}'],
+  ['rest-xml', '<GoResponse><Count>many</Count><Names>a</Names><Kind><A>1</A><B>2</B></Kind><Inner><Size>3</Size></Inner></GoResponse>'],
+])('values of another form are passed on as they came, and told once: %s', async (protocol, body) => {
+  const peer = await startRawPeer(`HTTP/1.1 200 OK\nX-At: now\n\n${body}`);
+  const warn = vi.fn();
+  const definition = service({ apiVersion: '2020-01-02', endpointPrefix: 'crate', ...heads[protocol] }, { Go: post('/crates', {}, mixed) });
+  const got = await call({ ...clientOf(definition, peer.url), logger: { warn } }, 'Go', {});
+  expect(got).toEqual({ Count: 'many', At: 'now', Names: 'a', Kind: { A: '1', B: 2 }, Inner: { Size: 3 } });
+  expect(warn).toHaveBeenCalledOnce();
   peer.close();
 });

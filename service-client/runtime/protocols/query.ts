@@ -8,7 +8,7 @@ import { AnswerError, InputError } from '../errors.ts';
 import { writeFormMembers } from '../form-values.ts';
 import { type HttpAnswer, type HttpRequest, readBodyText } from '../http.ts';
 import { encode } from '../text-values.ts';
-import { readXml, type XmlRules } from '../xml-values.ts';
+import { type AnswerRules, readXml } from '../xml-values.ts';
 import { parseRoot } from './xml-body.ts';
 
 export function buildRequest(model: ModelDocument, operation: string, input: Record<string, unknown>, endpoint: URL): HttpRequest {
@@ -22,14 +22,15 @@ export function buildRequest(model: ModelDocument, operation: string, input: Rec
   return { method: 'POST', url: endpoint, headers: { 'content-type': 'application/x-www-form-urlencoded; charset=utf-8' }, body };
 }
 
-export async function readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object> {
+export async function readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: AnswerRules): Promise<object> {
   const shape = model.operations[operation]?.output;
   const text = await readBodyText(answer);
   if (!shape && text === '') return {};
   const root = parseRoot(text, `${operation}Response`);
-  if (!shape) return {};
-  const { resultWrapper } = resolve(model, shape);
+  const resultWrapper = `${operation}Result`;
   const result = root.children.find(({ name }) => name === resultWrapper);
-  if (!result) throw new AnswerError(`The answer has no ${resultWrapper}.`);
-  return readXml(model, shape, result, rules) as object;
+  if (!shape && !result) return {};
+  if (!result && !rules.onMisfit) throw new AnswerError(`The answer has no ${resultWrapper}.`);
+  if (!result) rules.onMisfit?.(`it has no ${resultWrapper}.`);
+  return readXml(model, shape ?? { type: 'structure' }, result ?? root, rules) as object;
 }

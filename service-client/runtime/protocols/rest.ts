@@ -6,7 +6,7 @@ import { type ModelDocument, type OperationNode, resolve, type ShapeNode } from 
 import { InputError } from '../errors.ts';
 import { type HttpAnswer, type HttpRequest, readBodyText, readBytes } from '../http.ts';
 import { assignMembers } from '../members.ts';
-import type { XmlRules } from '../xml-values.ts';
+import type { AnswerRules } from '../xml-values.ts';
 import { expectNothingBeside, streamedMember } from './body.ts';
 import { bindInput, readBoundMembers } from './http-binding.ts';
 
@@ -14,7 +14,7 @@ import { bindInput, readBoundMembers } from './http-binding.ts';
 interface BodyFormat {
   type(model: ModelDocument): string;
   write(model: ModelDocument, use: ShapeNode, value: object, operation: string, payload?: string): string;
-  read(model: ModelDocument, use: ShapeNode | undefined, text: string, rules: XmlRules, operation: string, payload?: string): object;
+  read(model: ModelDocument, use: ShapeNode | undefined, text: string, rules: AnswerRules, operation: string, payload?: string): object;
 }
 
 export const restProtocol = (format: BodyFormat) => ({
@@ -31,12 +31,12 @@ export const restProtocol = (format: BodyFormat) => ({
     };
   },
 
-  async readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: XmlRules): Promise<object> {
+  async readAnswer(model: ModelDocument, operation: string, answer: HttpAnswer, rules: AnswerRules): Promise<object> {
     const { output } = model.operations[operation] as OperationNode;
     const { members = {}, payload } = resolve(model, output);
-    const bound = readBoundMembers(model, members, answer);
+    const bound = readBoundMembers(model, members, answer, rules);
     const stream = streamedMember(model, output);
-    if (stream) return { ...bound, [stream.name]: stream.read(answer) };
+    if (stream) return { ...bound, [stream.name]: stream.read(answer, rules.onMisfit) };
     if (payload === undefined) return { ...format.read(model, output, await readBodyText(answer), rules, operation), ...bound };
     const use = members[payload] as ShapeNode;
     const { type } = resolve(model, use);

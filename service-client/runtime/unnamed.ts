@@ -1,0 +1,119 @@
+/**
+ * A document may not name all members of a record. Such a member mostly has the form that its name has elsewhere in the requests
+ * and answers of the service: where these agree, it is written and read in that form.
+ */
+import { type ModelDocument, memberOf, resolve, type ShapeNode, wireNameOf } from './documents.ts';
+import { hasForm } from './prepare-input.ts';
+
+interface Named {
+  readonly name: string;
+  readonly wireName: string;
+  readonly use: ShapeNode;
+  /** The same without what records hold. */
+  readonly form: ShapeNode;
+}
+
+type Known = ReadonlyMap<string, Named>;
+
+interface Survey {
+  readonly byName: Known;
+  readonly byWireName: Known;
+  readonly queries: Known;
+  /** A record of which the document says nothing. */
+  readonly record: ShapeNode;
+}
+
+const surveys = new WeakMap<ModelDocument, Survey>();
+
+/** A document is looked through once, when something in it is missing. */
+export function surveyOf(model: ModelDocument): Survey {
+  const known = surveys.get(model);
+  if (known) return known;
+  const { inBodies, inQueries } = allMembers(model);
+  const survey = {
+    byName: agreeing(inBodies, ({ name }) => name),
+    byWireName: agreeing(inBodies, ({ wireName }) => wireName),
+    queries: agreeing(inQueries, ({ name }) => name),
+    record: { type: 'structure' },
+  };
+  surveys.set(model, survey);
+  return survey;
+}
+
+const anyJson: ShapeNode = { document: true };
+
+/** The form in which a member of a record is written. */
+export function memberFor(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): ShapeNode | undefined {
+  if (shape.document) return anyJson;
+  return memberOf(shape, name) ?? fitting(model, surveyOf(model).byName.get(name), value, shape);
+}
+
+/** The form in which an item of a list is written. */
+export const itemFor = ({ document, member }: ShapeNode) => (document ? anyJson : member);
+
+/** The form in which a query parameter is written that the document does not name. */
+export const queryFor = (model: ModelDocument, name: string, value: unknown) => fitting(model, surveyOf(model).queries.get(name), value);
+
+function fitting(model: ModelDocument, found: Named | undefined, value: unknown, { members = {} }: ShapeNode = {}) {
+  if (!found || !hasForm(resolve(model, found.use), value)) return undefined;
+  const isTaken = Object.entries(members).some(([name, member]) => wireNameOf(resolve(model, member), name) === found.wireName);
+  return isTaken ? undefined : found.use;
+}
+
+/** What an answer has under a wire name that the document does not name in this record. */
+export function memberUnder(model: ModelDocument, shape: ShapeNode, wireName: string): Named | undefined {
+  const found = shape.document ? undefined : surveyOf(model).byWireName.get(wireName);
+  return found && !memberOf(shape, found.name) ? found : undefined;
+}
+
+function allMembers(model: ModelDocument) {
+  const inBodies: Named[] = [];
+  const inQueries: Named[] = [];
+  const seen = new Set<ShapeNode>();
+  function visit(use: ShapeNode | undefined) {
+    const definition = use?.shape === undefined ? use : model.shapes[use.shape];
+    if (!definition || seen.has(definition)) return;
+    seen.add(definition);
+    const { members = {}, payload, eventstream } = definition;
+    for (const [name, member] of Object.entries(members)) {
+      const shape = resolve(model, member);
+      const named = { name, wireName: wireNameOf(shape, name), use: member, form: formOf(model, member) as ShapeNode };
+      if (shape.location === 'querystring') inQueries.push(named);
+      else if (!shape.location && name !== payload && !eventstream) inBodies.push(named);
+      visit(member);
+    }
+    visit(definition.member);
+    visit(definition.value);
+  }
+  for (const { input, output } of Object.values(model.operations)) {
+    visit(input);
+    visit(output);
+  }
+  return { inBodies, inQueries };
+}
+
+function formOf(model: ModelDocument, use: ShapeNode | undefined): ShapeNode | undefined {
+  if (!use) return undefined;
+  const { type, location, locationName, timestampFormat, jsonvalue, document, flattened, key, member, value } = resolve(model, use);
+  const inner = { key: formOf(model, key), member: formOf(model, member), value: formOf(model, value) };
+  return { type, location, locationName, timestampFormat, jsonvalue, document, flattened, ...inner } as ShapeNode;
+}
+
+/** The members whose names and forms are the same wherever `keyOf` gives the same. */
+function agreeing(all: readonly Named[], keyOf: (one: Named) => string): Known {
+  const groups = new Map<string, Named[]>();
+  for (const one of all) {
+    const group = groups.get(keyOf(one));
+    if (group) group.push(one);
+    else groups.set(keyOf(one), [one]);
+  }
+  const known = new Map<string, Named>();
+  for (const [key, group] of groups) {
+    const [first] = group as [Named];
+    if (!areEqual(group.map(({ name, wireName, form }) => ({ ...form, name, locationName: wireName })))) continue;
+    known.set(key, areEqual(group.map(({ use }) => use)) ? first : { ...first, use: first.form });
+  }
+  return known;
+}
+
+const areEqual = (values: readonly unknown[]) => new Set(values.map((value) => JSON.stringify(value))).size === 1;
