@@ -7,33 +7,8 @@ import { openServices } from '../runtime/services.ts';
 
 const folder = 'dist/documents';
 
-/** Their interfaces are not known. */
-const undocumented = [
-  'alvetratokens',
-  'candreth',
-  'chelmoran',
-  'chendrelnotes',
-  'forvailcalendars',
-  'galdremor',
-  'haldemoor',
-  'holbrec',
-  'jenthormodelbuildingservice',
-  'jenthorruntime',
-  'morvathanalytics',
-  'morvathvideomedia',
-  'morvathvideosignalingchannels',
-  'olvarnshelfdata',
-  'orbrandel',
-  'pindrelstreams',
-  'thavorin',
-  'thimorel',
-  'ublendar',
-  'vadbeacons',
-  'vadchannels',
-  'vadcouriers',
-  'vadrelay',
-  'wambrel',
-];
+/** Nothing is known of them but what the table of services says. */
+const undocumented = ['morvathvideomedia', 'thavorin', 'ublendar', 'vadcouriers', 'wambrel'];
 
 test('every service is found by its name, and knows its operations, pages and waiters', async () => {
   const services = openServices({ folder });
