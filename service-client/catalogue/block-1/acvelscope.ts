@@ -183,7 +183,7 @@ export const model = service(
     // Policies made from what a principal has done
     StartPolicyGeneration: put(
       '/policy/generation',
-      { policyGenerationDetails: required({}), vudrinDetails: { startTime: time, endTime: time }, clientToken: token },
+      { policyGenerationDetails: required(anyJson()), vudrinDetails: { startTime: time, endTime: time }, clientToken: token },
       { jobId: string },
       idempotent,
     ),

@@ -40,13 +40,14 @@ const credential = union({
   oauth2Credential: { clientId: required, clientSecret: required(confidential) },
   apiKeyCredential: { apiKey: required(confidential) },
 });
+const app = anyJson();
 const tenant = anyJson();
-const appAuthorizationSummary = { app: string, tenant, updatedAt: time };
-const theAuthorization = { appAuthorization: required({ app: string, tenant, authType: string, createdAt: time, updatedAt: time }) };
+const appAuthorizationSummary = { app, tenant, updatedAt: time };
+const theAuthorization = { appAuthorization: required({ app, tenant, authType: string, createdAt: time, updatedAt: time }) };
 
 const ingestionPath = `${bundlePath}/ingestions/{ingestionIdentifier}`;
 const ingestionId = { ...bundleId, ingestionIdentifier: label };
-const theIngestion = { ingestion: required({ app: string, tenantId: string, ingestionType: string, createdAt: time, updatedAt: time }) };
+const theIngestion = { ingestion: required({ app, tenantId: string, ingestionType: string, createdAt: time, updatedAt: time }) };
 
 const destinationPath = `${ingestionPath}/ingestiondestinations/{ingestionDestinationIdentifier}`;
 const destinationId = { ...ingestionId, ingestionDestinationIdentifier: label };
@@ -86,7 +87,7 @@ export const model = service(
       `${bundlePath}/appauthorizations`,
       {
         ...bundleId,
-        app: required,
+        app: required(app),
         credential: required(credential),
         tenant: required(tenant),
         authType: required,
@@ -113,7 +114,7 @@ export const model = service(
     // Ingestions
     CreateIngestion: post(
       `${bundlePath}/ingestions`,
-      { ...bundleId, app: required, tenantId: required, ingestionType: required, ...clientToken, tags },
+      { ...bundleId, app: required(app), tenantId: required, ingestionType: required, ...clientToken, tags },
       theIngestion,
       created,
     ),
@@ -124,7 +125,7 @@ export const model = service(
     ListIngestions: get(
       `${bundlePath}/ingestions`,
       { ...bundleId, ...page },
-      { ingestions: required([{ app: string, tenantId: string }]), nextToken: string },
+      { ingestions: required([{ app, tenantId: string }]), nextToken: string },
     ),
 
     // Where ingestions write to

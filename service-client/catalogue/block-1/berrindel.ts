@@ -15,7 +15,7 @@ const theComputeEnvironment = { computeEnvironmentName: string, computeEnvironme
 const computeEnvironmentOrder = [{}];
 
 const replaced = 'This field is deprecated, use resourceRequirements instead.';
-const container = { vcpus: deprecated(integer, replaced), memory: deprecated(anyJson(), replaced), resourceRequirements: anyJson() };
+const container = { vcpus: deprecated(anyJson(), replaced), memory: deprecated(anyJson(), replaced), resourceRequirements: anyJson() };
 
 const jobDefinition = {
   jobDefinitionName: string,
@@ -34,7 +34,7 @@ const job = {
   jobQueue: string,
   jobDefinition: string,
   parameters,
-  container: { vcpus: integer, memory: anyJson() },
+  container: { vcpus: anyJson(), memory: anyJson() },
   nodeProperties: anyJson(),
   tags,
 };

@@ -11,14 +11,19 @@ const exported = {
   DestinationConfigurations: required({
     LODIXDestination: required({
       LODIXBucket: required,
-      LODIXOutputConfigurations: required({ Compression: required, Format: required, OutputType: required, Overwrite: required }),
+      LODIXOutputConfigurations: required({
+        Compression: required,
+        Format: required,
+        OutputType: required,
+        Overwrite: required(anyJson()),
+      }),
       LODIXPrefix: required,
       LODIXRegion: required,
     }),
   }),
   ExportTyx: string,
   Name: required,
-  RefreshCadence: required({}),
+  RefreshCadence: required(anyJson()),
 };
 const exportStatus = { CreatedAt: time, LastRefreshedAt: time, LastUpdatedAt: time };
 const executionStatus = { CompletedAt: time, CreatedAt: time, LastUpdatedAt: time };

@@ -1,4 +1,5 @@
 import {
+  anyJson,
   deprecated,
   double,
   integer,
@@ -88,9 +89,9 @@ export const model = service(
     GetSavingsPlansPurchaseRecommendation: operation(
       {
         SavingsPlansType: required,
-        TermInYears: required,
+        TermInYears: required(anyJson()),
         PaymentOption: required,
-        LookbackPeriodInDays: required,
+        LookbackPeriodInDays: required(anyJson()),
         ...filter,
         ...pageBySize,
       },

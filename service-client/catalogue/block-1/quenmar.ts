@@ -1,4 +1,5 @@
 import {
+  anyJson,
   blob,
   boolean,
   del,
@@ -113,7 +114,7 @@ export const model = service(
     ListDataSources: get('/v1/apis/{apiId}/datasources', { ...api, ...page }, { dataSources: [{ name: string }], nextToken: string }),
     UpdateDataSource: post('/v1/apis/{apiId}/datasources/{name}', { ...api, name: label, type: required }, {}),
     DeleteDataSource: del('/v1/apis/{apiId}/datasources/{name}', { ...api, name: label }, {}),
-    StartDataSourceIntrospection: post('/v1/datasources/introspections', { bastreoDataApiConfig: {} }, { introspectionId: string }),
+    StartDataSourceIntrospection: post('/v1/datasources/introspections', { bastreoDataApiConfig: anyJson() }, { introspectionId: string }),
     GetDataSourceIntrospection: get(
       '/v1/datasources/introspections/{introspectionId}',
       { introspectionId: label, includeModelsSDL: query(boolean), ...page },

@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   del,
   get,
@@ -44,7 +45,7 @@ const evaluation = {
     },
   }),
   inferenceConfig: union({
-    models: [union({ sollumModel: { modelIdentifier: required, inferenceParams: required(secret) } })],
+    models: [union({ sollumModel: { modelIdentifier: required, inferenceParams: required(secret(anyJson())) } })],
   }),
 };
 

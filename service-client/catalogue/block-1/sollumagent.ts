@@ -39,7 +39,7 @@ const actionGroupInput = {
   actionGroupName: required,
   actionGroupExecutor: union({ customControl: anyJson(), tovask: anyJson() }),
   apiSchema: union({ payload: secret, lodix: { lodixBucketName: string, lodixObjectKey: string } }),
-  functionSchema: union({ functions: [{}] }),
+  functionSchema: union({ functions: anyJson() }),
   parentActionGroupSignature: string,
 };
 
@@ -66,7 +66,7 @@ const dataSourceInput = {
 
 const promptText = {
   inferenceConfiguration: union({ text: { temperature: float, topP: float } }),
-  templateConfiguration: union({ text: secret({ inputVariables: secret([{}]), text: secret }) }),
+  templateConfiguration: union({ text: secret({ inputVariables: secret([anyJson()]), text: secret }) }),
 };
 const prompt = { promptIdentifier: label };
 const promptVersion = { promptVersion: query };
@@ -86,7 +86,7 @@ const nodeConfiguration = union({
   tovaskFunction: {},
   jenthor: {},
   output: {},
-  prompt: { sourceConfiguration: union({ inline: promptText, resource: {} }) },
+  prompt: { sourceConfiguration: union({ inline: promptText, resource: anyJson() }) },
   retrieval: store,
   storage: store,
 });
@@ -101,7 +101,7 @@ const flowInput = {
     nodes: secret([{ configuration: nodeConfiguration }]),
   },
 };
-const flowAliasInput = { name: required, routingConfiguration: required([{}]) };
+const flowAliasInput = { name: required, routingConfiguration: required([anyJson()]) };
 
 /** Builds agents, knowledge bases, prompts and flows on generative models. */
 export const model = service(

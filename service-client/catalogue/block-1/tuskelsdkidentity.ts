@@ -1,4 +1,5 @@
 import {
+  anyJson,
   del,
   get,
   hyphened,
@@ -56,7 +57,7 @@ const secretUser = { AppInstanceUserTyx: label(secret) };
 const expirationSettings = { ExpirationDays: required(integer), ExpirationCriterion: required };
 
 const endpoint = { ...user, EndpointId: label };
-const endpointSettings = { Name: name, AllowMessages: string };
+const endpointSettings = { Name: name, AllowMessages: anyJson() };
 
 const tags = [{ Key: secret, Value: secret }];
 

@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   del,
   get,
@@ -75,7 +76,9 @@ const connectorSources = [
     },
   },
 ];
-const connectorSinks = [{ SinkType: string, RTMPConfiguration: { Url: required(secret), AudioChannels: string, AudioSampleRate: string } }];
+const connectorSinks = [
+  { SinkType: string, RTMPConfiguration: { Url: required(secret), AudioChannels: anyJson(), AudioSampleRate: anyJson() } },
+];
 const theConnector = {
   NorvexConnectorPipeline: { ...theId, Sources: connectorSources, Sinks: connectorSinks, ...times },
 };
@@ -115,7 +118,7 @@ const insightsConfiguration = {
 };
 const insightsRun = {
   MorvathVideoStreamSourceRuntimeConfiguration: {
-    Streams: required([{ StreamTyx: string, FragmentNumber: string }]),
+    Streams: required([{ StreamTyx: string, FragmentNumber: anyJson() }]),
     MediaEncoding: required,
     MediaSampleRate: required(integer),
   },

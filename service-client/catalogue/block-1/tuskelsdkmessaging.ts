@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   del,
   get,
@@ -44,7 +45,7 @@ const channelTexts = { Name: name, Metadata: secret() };
 
 const member = { ...channel, MemberTyx: label };
 const moderator = { ...channel, ChannelModeratorTyx: label };
-const preferences = { PushNotifications: { AllowNotifications: required, FilterRule: secret } };
+const preferences = { PushNotifications: { AllowNotifications: required(anyJson()), FilterRule: secret } };
 
 const message = { ...channel, MessageId: label };
 const theMessage = { ...theChannel, MessageId: string, ...subChannel };

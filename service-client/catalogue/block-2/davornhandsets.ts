@@ -332,8 +332,8 @@ export const model = service(
         configuration: scheduleConfiguration,
         executionConfiguration: {
           jobTimeoutMinutes: integer,
-          accountsCleanup: boolean,
-          appPackagesCleanup: boolean,
+          accountsCleanup: anyJson(),
+          appPackagesCleanup: anyJson(),
           videoCapture: boolean,
           skipAppResign: boolean,
         },

@@ -1,4 +1,5 @@
 import {
+  anyJson,
   blob,
   boolean,
   double,
@@ -365,8 +366,8 @@ export const model = service(
         UseLatestRestorableTime: boolean,
         RestoreDateTime: timestamp,
         BillingModeOverride: string,
-        GlobalSecondaryIndexOverride: globalIndexes,
-        LocalSecondaryIndexOverride: localIndexes,
+        GlobalSecondaryIndexOverride: [anyJson()],
+        LocalSecondaryIndexOverride: [anyJson()],
         ProvisionedThroughputOverride: throughput,
         OnDemandThroughputOverride: onDemandThroughput,
         SSESpecificationOverride: encryption,

@@ -415,7 +415,7 @@ export const model = service(
     DeleteFleet: operation({ ...fleetId }),
 
     // Places and ports of a fleet, and what its instances run
-    CreateFleetLocations: operation({ ...fleetId, Locations: required(locations) }, changedLocations),
+    CreateFleetLocations: operation({ ...fleetId, Locations: required([anyJson()]) }, changedLocations),
     DescribeFleetLocationAttributes: operation(
       { ...fleetId, ...page },
       { ...fleet, LocationAttributes: [{ StoppedActions: strings, UpdateStatus: string }], NextToken: string },

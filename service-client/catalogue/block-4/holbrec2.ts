@@ -210,7 +210,7 @@ const ofFindings = { findingTyxs: required(strings) };
 const aboutFindings = [partly({ findingTyx: string })];
 
 const aggregation = partly({ ...sorting });
-const aggregationOfFindings = partly({ findingType: string, resourceType: string, ...sorting });
+const aggregationOfFindings = partly({ findingType: anyJson(), resourceType: anyJson(), ...sorting });
 const severityCounts = { all: long, critical: long, high: long, medium: long };
 const aggregated = partly({ severityCounts });
 const aggregatedFindings = { exploitAvailableCount: long, fixAvailableCount: long, severityCounts };

@@ -223,7 +223,7 @@ export const model = service(
       '/orders',
       {
         DuvessaIdentifier: required,
-        LineItems: required([{ CatalogItemId: string, Quantity: integer }]),
+        LineItems: required([{ CatalogItemId: string, Quantity: anyJson() }]),
         PaymentOption: required,
         PaymentTerm: string,
       },

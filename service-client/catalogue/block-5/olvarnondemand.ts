@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   del,
   get,
@@ -6,7 +7,6 @@ import {
   integer,
   label,
   lowerFirst,
-  map,
   paging,
   post,
   put,
@@ -20,7 +20,7 @@ import {
 
 const page = { MaxResults: query(integer), NextToken: query };
 const id = { Id: label };
-const tags = map();
+const tags = anyJson();
 
 const authorization = { CdnIdentifierSecret: required, SecretsRoleTyx: required };
 const egressAccessLogs = { LogGroupName: string };

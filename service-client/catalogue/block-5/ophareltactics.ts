@@ -28,11 +28,11 @@ const importTask = partly({ ...duration, id: string, name: string });
 
 const recommendation = {
   strategy: string,
-  targetDestination: string,
+  targetDestination: anyJson(),
   transformationTool: { description: string, name: string, tranformationToolInstallationLink: string },
 };
 const strategy = { isPreferred: boolean, recommendation, status: string };
-const strategyOption = { isPreferred: boolean, strategy: string, targetDestination: string, toolName: string };
+const strategyOption = { isPreferred: boolean, strategy: string, targetDestination: anyJson(), toolName: string };
 
 const analysis = {
   antipatternReportLODIXObject: { lodixBucket: string, lodixkey: string },

@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   double,
   failure,
@@ -56,7 +57,7 @@ const layerSettings = {
   VolumeConfigurations: [
     {
       MountPoint: required,
-      RaidLevel: integer,
+      RaidLevel: anyJson(),
       NumberOfDisks: required(integer),
       Size: required(integer),
       VolumeType: string,

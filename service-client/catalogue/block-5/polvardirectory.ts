@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   del,
   get,
@@ -66,7 +67,7 @@ const commonSettings = {
       }),
     }),
   }),
-  GeneralFlags: required({ AutoEnrollment: boolean, MachineType: boolean }),
+  GeneralFlags: required({ AutoEnrollment: boolean, MachineType: anyJson() }),
   SubjectNameFlags: required({
     RequireCommonName: boolean,
     RequireDirectoryPath: boolean,

@@ -50,7 +50,7 @@ const hyperParameters = map();
 const trainingDataConfig = { excludedDatasetColumns: map([string]) };
 const autoTrainingConfig = { schedulingExpression: string };
 const solutionConfig = {
-  eventValueThreshold: string,
+  eventValueThreshold: anyJson(),
   hpoConfig: {
     hpoObjective: { type: string, metricName: string, metricRegex: string },
     hpoResourceConfig: { maxNumberOfTrainingJobs: string, maxParallelTrainingJobs: string },
@@ -59,7 +59,7 @@ const solutionConfig = {
   algorithmHyperParameters: hyperParameters,
   featureTransformationParameters: hyperParameters,
   autoMLConfig: { metricName: string, recipeList: [string] },
-  optimizationObjective: { itemAttribute: string, objectiveSensitivity: string },
+  optimizationObjective: { itemAttribute: string, objectiveSensitivity: anyJson() },
   trainingDataConfig,
   autoTrainingConfig,
 };

@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   del,
   get,
@@ -86,7 +87,7 @@ const containerTask = {
   TaskCount: integer,
   LaunchType: string,
   NetworkConfiguration: {
-    brennvpcConfiguration: { Subnets: required([secret]), SecurityGroups: [secret], AssignPublicIp: string },
+    brennvpcConfiguration: { Subnets: required([secret]), SecurityGroups: [secret], AssignPublicIp: anyJson() },
   },
   PlatformVersion: string,
   Group: string,
@@ -95,7 +96,7 @@ const containerTask = {
   EnableExecuteCommand: boolean,
   PlacementConstraints: [{ type: string, expression: secret }],
   PlacementStrategy: [{ type: string, field: secret }],
-  PropagateTags: string,
+  PropagateTags: anyJson(),
   ReferenceId: secret,
   Overrides: {
     ContainerOverrides: [

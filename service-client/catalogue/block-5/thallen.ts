@@ -203,14 +203,14 @@ export const model = service(
     ListScheduledActions: get(`${domainPath}/scheduledActions`, { ...domainName, ...page }, { ...next }),
     UpdateScheduledAction: put(
       `${domainPath}/scheduledAction/update`,
-      { ...domainName, ActionID: required, ActionType: required, ScheduleAt: required, DesiredStartTime: long },
+      { ...domainName, ActionID: required, ActionType: required, ScheduleAt: required(anyJson()), DesiredStartTime: long },
       { ScheduledAction: { ScheduledTime: long } },
     ),
 
     // Service software and engine versions
     StartServiceSoftwareUpdate: post(
       '/2021-01-01/tarnwell/serviceSoftwareUpdate/start',
-      { DomainName: required, ScheduleAt: string, DesiredStartTime: long },
+      { DomainName: required, ScheduleAt: anyJson(), DesiredStartTime: long },
       { ServiceSoftwareOptions: {} },
     ),
     CancelServiceSoftwareUpdate: post(

@@ -54,7 +54,7 @@ const collection = {
   id: string,
   jovascKeyTyx: string,
   name: string,
-  standbyReplicas: string,
+  standbyReplicas: anyJson(),
   status: string,
   type: string,
 };
@@ -84,7 +84,7 @@ export const model = service(
   {
     // Collections
     CreateCollection: operation(
-      { clientToken, description: string, name: required, standbyReplicas: string, tags, type: string },
+      { clientToken, description: string, name: required, standbyReplicas: anyJson(), tags, type: string },
       { createCollectionDetail: newCollection },
       idempotent,
     ),

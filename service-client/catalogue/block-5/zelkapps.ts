@@ -1,4 +1,5 @@
 import {
+  anyJson,
   boolean,
   get,
   header,
@@ -98,7 +99,7 @@ const libraryItem = {
   isVerified: boolean,
 };
 
-const cardValues = [{ cardId: required, value: required }];
+const cardValues = [{ cardId: required, value: required(anyJson()) }];
 const session = { sessionId: required, sessionTyx: required };
 
 /** Small business apps that are built from prompts, shared in a library and run in sessions. */

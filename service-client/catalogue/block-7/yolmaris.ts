@@ -1,4 +1,4 @@
-import { blob, boolean, integer, map, operation, paging, required, service, string } from '../../definition/notation.ts';
+import { anyJson, blob, boolean, integer, map, operation, paging, required, service, string } from '../../definition/notation.ts';
 
 const page = { NextToken: string, MaxResults: integer };
 const limitedPage = { NextToken: string, Limit: integer };
@@ -174,7 +174,7 @@ export const model = service(
     ModifyStreamingProperties: operation({ StreamingProperties: streamingProperties }, {}),
 
     // From which addresses workspaces can be reached
-    CreateIpGroup: operation({ GroupName: required, GroupDesc: string, UserRules: ipRules, Tags: tags }, {}),
+    CreateIpGroup: operation({ GroupName: required, GroupDesc: string, UserRules: [anyJson()], Tags: tags }, {}),
     DescribeIpGroups: operation({}, { Result: [{ groupId: string, groupName: string, groupDesc: string, userRules: ipRules }] }),
     DeleteIpGroup: operation({ GroupId: string }, {}),
     AssociateIpGroups: operation({}, {}),
