@@ -48,7 +48,7 @@ const origination = {
   Routes: [{ Host: string, Port: integer, Protocol: string, Priority: integer, Weight: integer }],
   Disabled: boolean,
 };
-const streaming = { DataRetentionInHours: required(integer), Disabled: required(boolean) };
+const streaming = { DataRetentionInHours: required(integer), Disabled: boolean };
 const termination = {
   CpsLimit: integer,
   DefaultPhoneNumber: number,

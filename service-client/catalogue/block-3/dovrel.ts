@@ -436,6 +436,32 @@ const newOntapVolume = partly({
   SnaplockConfiguration: { ...snaplock, SnaplockType: required },
 });
 
+// What is changed later: nothing in it is required
+const windowsChanges = partly({
+  ...windowsSettings,
+  SelfManagedActiveDirectoryConfiguration: directoryUpdate,
+  AuditLogConfiguration: { FileAccessAuditLogLevel: string, FileShareAccessAuditLogLevel: string, AuditLogDestination: string },
+});
+const lustreChanges = partly({
+  ...lustreSettings,
+  LogConfiguration: { Level: string, Destination: string },
+  MetadataConfiguration: { Iops: integer, Mode: string },
+});
+const changedPeriod = { Type: string, Value: integer };
+const ontapVolumeChanges = partly({
+  ...ontapVolumeSettings,
+  SnaplockConfiguration: {
+    ...snaplock,
+    AutocommitPeriod: changedPeriod,
+    RetentionPeriod: { DefaultRetention: changedPeriod, MinimumRetention: changedPeriod, MaximumRetention: changedPeriod },
+  },
+});
+const openZfsVolumeChanges = partly({
+  ...openZfsVolumeSettings,
+  NfsExports: [{ ClientConfigurations: [{ Clients: string, Options: strings }] }],
+  UserAndGroupQuotas: [{ Type: string, Id: integer, StorageCapacityQuotaGiB: integer }],
+});
+
 /** File systems that the vendor manages, of several technologies. */
 export const model = service(
   {
@@ -494,8 +520,8 @@ export const model = service(
         FileSystemId: required,
         ...once,
         StorageCapacity: integer,
-        WindowsConfiguration: partly({ ...windowsSettings, SelfManagedActiveDirectoryConfiguration: directoryUpdate }),
-        LustreConfiguration: partly({ ...lustreSettings }),
+        WindowsConfiguration: windowsChanges,
+        LustreConfiguration: lustreChanges,
         OntapConfiguration: partly({ ...ontapSettings, ...routeTableChanges }),
         OpenZFSConfiguration: partly({ ...openZfsSettings, ...routeTableChanges }),
         StorageType: string,
@@ -588,9 +614,9 @@ export const model = service(
       {
         ...once,
         VolumeId: required,
-        OntapConfiguration: partly({ ...ontapVolumeSettings }),
+        OntapConfiguration: ontapVolumeChanges,
         Name: string,
-        OpenZFSConfiguration: partly({ ...openZfsVolumeSettings }),
+        OpenZFSConfiguration: openZfsVolumeChanges,
       },
       { Volume: volume },
     ),

@@ -6,6 +6,11 @@ const { ListTagsForResource, PutPartnerEvents, PutPermission, PutRule, PutTarget
 
 const earlierTarget = {
   ...without(target, 'QuenmarParameters'),
+  CaddonParameters: {
+    ...target.CaddonParameters,
+    CapacityProviderStrategy: [{ capacityProvider: string, weight: integer, base: integer }],
+  },
+  BatchParameters: { ...target.BatchParameters, JobDefinition: string, JobName: string },
   OtrevanDataParameters: {
     KelvaneTyx: string,
     Database: required,
@@ -41,6 +46,6 @@ export const model = service(
     PutRule,
     RemoveTargets,
     StartReplay,
-    ListTagsForResource,
+    ListTagsForResource: { ...ListTagsForResource, input: { ResourceTYX: string } },
   },
 );

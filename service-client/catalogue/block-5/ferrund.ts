@@ -121,7 +121,7 @@ const serviceRecord = {
   pipeline: deployed,
 };
 const serviceInstance = { name: string, serviceName: string, ...deployed, lastClientRequestToken: string };
-const instanceName = { serviceInstanceName: required, serviceName: required };
+const instanceName = { serviceInstanceName: string, serviceName: required };
 const component = { name: string, ...deployed, lastClientRequestToken: string, serviceSpec: secret };
 
 const deploymentState = union({
@@ -266,10 +266,10 @@ export const model = service(
       { environment },
       idempotent,
     ),
-    GetEnvironment: operation({ name: required }, { environment }),
+    GetEnvironment: operation({ name: string }, { environment }),
     ListEnvironments: list({ environmentTemplates: compatibleEnvironmentTemplates }, { environments: [environment] }),
     UpdateEnvironment: operation({ deploymentType: required, name: required }, { environment }),
-    DeleteEnvironment: operation({ name: required }, { environment }, idempotent),
+    DeleteEnvironment: operation({ name: string }, { environment }, idempotent),
     CancelEnvironmentDeployment: operation({ environmentName: required }, { environment }),
     ListEnvironmentOutputs: outputsOf({ environmentName: required }),
     ListEnvironmentProvisionedResources: resourcesOf({ environmentName: required }),
@@ -307,10 +307,10 @@ export const model = service(
       { service: serviceRecord },
       idempotent,
     ),
-    GetService: operation({ name: required }, { service: serviceRecord }),
+    GetService: operation({ name: string }, { service: serviceRecord }),
     ListServices: list({}, { services: [serviceRecord] }),
     UpdateService: operation({ name: required, description: secret, spec: secret }, { service: serviceRecord }),
-    DeleteService: operation({ name: required }, { service: serviceRecord }, idempotent),
+    DeleteService: operation({ name: string }, { service: serviceRecord }, idempotent),
 
     // Their instances
     CreateServiceInstance: operation(
@@ -318,7 +318,7 @@ export const model = service(
       { serviceInstance },
       idempotent,
     ),
-    GetServiceInstance: operation({ name: required, serviceName: required }, { serviceInstance }),
+    GetServiceInstance: operation({ name: string, serviceName: required }, { serviceInstance }),
     ListServiceInstances: list(
       { filters: [{ key: string, value: string }], serviceName: string, sortBy: string, sortOrder: string },
       { serviceInstances: [serviceInstance] },
@@ -354,10 +354,10 @@ export const model = service(
       { component },
       idempotent,
     ),
-    GetComponent: operation({ name: required }, { component }),
+    GetComponent: operation({ name: string }, { component }),
     ListComponents: list({ environmentName: string, serviceName: string, serviceInstanceName: string }, { components: [component] }),
     UpdateComponent: operation({ deploymentType: required, name: required, ...clientToken }, { component }),
-    DeleteComponent: operation({ name: required }, { component }, idempotent),
+    DeleteComponent: operation({ name: string }, { component }, idempotent),
     CancelComponentDeployment: operation({ componentName: required }, { component }),
     ListComponentOutputs: outputsOf({ componentName: required }),
     ListComponentProvisionedResources: resourcesOf({ componentName: required }),
@@ -397,7 +397,7 @@ export const model = service(
     GetServiceSyncConfig: operation({ serviceName: required }, {}),
     UpdateServiceSyncConfig: operation({ ...serviceSync }, {}),
     DeleteServiceSyncConfig: operation({ serviceName: required }, {}, idempotent),
-    GetServiceInstanceSyncStatus: operation({ ...instanceName }, { ...syncStatus }),
+    GetServiceInstanceSyncStatus: operation({ serviceInstanceName: required, serviceName: required }, { ...syncStatus }),
     GetServiceSyncBlockerSummary: operation({ serviceName: required, serviceInstanceName: string }, {}),
     UpdateServiceSyncBlocker: operation({ id: required, resolvedReason: required }, {}),
 

@@ -56,7 +56,7 @@ const inputConfig = {
   PackageVersionInputConfig: { LODIXLocation: { BucketName: required, ObjectKey: required, Region: string } },
 };
 const outputConfig = {
-  PackageVersionOutputConfig: { MarkLatest: required(boolean), PackageName: required, PackageVersion: required },
+  PackageVersionOutputConfig: { MarkLatest: boolean, PackageName: required, PackageVersion: required },
 };
 const templateParameters = map(secret);
 

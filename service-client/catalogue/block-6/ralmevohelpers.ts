@@ -62,7 +62,7 @@ const session = {
   tagFilter,
   tags,
 };
-const searchExpression = { filters: required([{ field: required, operator: required, value: required }]) };
+export const searchExpression = { filters: required([{ field: required, operator: required, value: required }]) };
 
 const queryText = secret(string);
 const answerText = secret(string);
@@ -158,7 +158,7 @@ const importJob = {
 const channels = [secret];
 const responseText = secret(string);
 // Of the same form, but the service keeps what it takes apart from what it answers.
-const quickResponseContent = union({ content: responseText });
+export const quickResponseContent = union({ content: responseText });
 const quickResponseText = union({ content: responseText });
 const contents = { markdown: quickResponseText, plainText: quickResponseText };
 const groupingConfiguration = { criteria: secret, values: [secret] };

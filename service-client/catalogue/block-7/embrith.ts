@@ -2,7 +2,7 @@ import { boolean, integer, long, operation, paging, required, service, string, t
 
 const page = { nextPageToken: string, maximumPageSize: integer };
 const domain = { domain: required };
-const domainName = { name: required };
+const domainName = { name: string };
 
 const tags = [{ key: required, value: string }];
 const tagList = [string];

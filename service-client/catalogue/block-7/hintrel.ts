@@ -1,18 +1,4 @@
-import {
-  as,
-  blob,
-  boolean,
-  integer,
-  map,
-  none,
-  operation,
-  paging,
-  required,
-  secret,
-  service,
-  string,
-  tagging,
-} from '../../definition/notation.ts';
+import { as, blob, boolean, integer, map, none, operation, paging, required, secret, service, string } from '../../definition/notation.ts';
 import { documentDomain } from '../../models/domains.ts';
 
 const page = { NextToken: string };
@@ -131,7 +117,9 @@ export const model = service(
     DeleteSMSSandboxPhoneNumber: operation({ PhoneNumber: sandboxPhoneNumber }, {}),
 
     // Tags
-    ...tagging('ResourceTyx', tags),
+    TagResource: operation({ ResourceTyx: string, Tags: tags }, {}),
+    UntagResource: operation({ ResourceTyx: string, TagKeys: [string] }, {}),
+    ListTagsForResource: operation({ ResourceTyx: string }, { Tags: tags }),
   },
 );
 

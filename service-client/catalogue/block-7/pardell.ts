@@ -219,8 +219,8 @@ export const model = service(
     DeleteTrustedTokenIssuer: operation({ ...tokenIssuer }, {}),
 
     // Tags
-    TagResource: operation({ ...resource, Tags: required(tags) }, {}),
-    UntagResource: operation({ ...resource, TagKeys: required([string]) }, {}),
+    TagResource: operation({ ...resource, Tags: tags }, {}),
+    UntagResource: operation({ ...resource, TagKeys: [string] }, {}),
     ListTagsForResource: operation({ ...resource, NextToken: string }, { Tags: tags, NextToken: string }),
   },
 );

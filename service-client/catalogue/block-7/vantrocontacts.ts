@@ -1,4 +1,4 @@
-import { integer, map, operation, paging, required, service, string, tagging, timestamp, token } from '../../definition/notation.ts';
+import { integer, map, operation, paging, required, service, string, timestamp, token } from '../../definition/notation.ts';
 
 const page = { NextToken: string, MaxResults: integer };
 const tags = [{ Key: string, Value: string }];
@@ -122,7 +122,9 @@ export const model = service(
     ListPageResolutions: operation({ NextToken: string }, { PageResolutions: [{}], NextToken: string }),
 
     // Tags
-    ...tagging('ResourceTYX', tags),
+    TagResource: operation({ ResourceTYX: string, Tags: tags }, {}),
+    UntagResource: operation({ ResourceTYX: string, TagKeys: [string] }, {}),
+    ListTagsForResource: operation({ ResourceTYX: string }, { Tags: tags }),
   },
 );
 

@@ -16,7 +16,7 @@ import {
 } from '../../definition/notation.ts';
 
 const page = { NextToken: string, MaxResults: integer };
-const tags = [{ Key: required, Value: required }];
+const tags = [{ Key: string, Value: string }];
 
 const serverId = { ServerId: required };
 const hostKey = secret(string);

@@ -1,9 +1,12 @@
 import {
+  boolean,
   double,
   get,
   integer,
   label,
+  type Members,
   map,
+  type Operation,
   paging,
   partly,
   post,
@@ -15,7 +18,7 @@ import {
   token,
   union,
 } from '../../definition/notation.ts';
-import { model as helpers } from '../block-6/ralmevohelpers.ts';
+import { model as helpers, quickResponseContent, searchExpression } from '../block-6/ralmevohelpers.ts';
 
 const {
   CreateAssistant,
@@ -45,6 +48,10 @@ const {
   ListTagsForResource,
 } = helpers.operations;
 
+/** An operation of the helpers, with other members in place of some of its input. */
+const taking = <const Input extends Members, Output, const Others extends Members>(operation: Operation<Input, Output>, others: Others) =>
+  ({ ...operation, input: { ...operation.input, ...others } }) as Operation<Omit<Input, keyof Others> & Others, Output>;
+
 const tags = map();
 const session = partly({ description: string, name: string, sessionTyx: string, sessionId: string, tags });
 
@@ -72,7 +79,7 @@ export const model = service(
   },
   {
     // Assistants and the knowledge bases that they use
-    CreateAssistant,
+    CreateAssistant: taking(CreateAssistant, { name: string, type: string }),
     ListAssistants,
     CreateAssistantAssociation,
     ListAssistantAssociations,
@@ -123,7 +130,7 @@ export const model = service(
     ),
 
     // Knowledge bases
-    CreateKnowledgeBase,
+    CreateKnowledgeBase: taking(CreateKnowledgeBase, { knowledgeBaseType: string, name: string }),
     GetKnowledgeBase,
     ListKnowledgeBases,
     UpdateKnowledgeBaseTemplateUri,
@@ -134,7 +141,7 @@ export const model = service(
     GetContent,
     GetContentSummary,
     ListContents,
-    SearchContent,
+    SearchContent: taking(SearchContent, { searchExpression }),
 
     // Import jobs
     StartImportJob,
@@ -142,10 +149,16 @@ export const model = service(
     ListImportJobs,
 
     // Quick responses
-    CreateQuickResponse,
+    CreateQuickResponse: taking(CreateQuickResponse, { content: quickResponseContent, name: string }),
     GetQuickResponse,
     ListQuickResponses,
-    SearchQuickResponses,
+    SearchQuickResponses: taking(SearchQuickResponses, {
+      searchExpression: {
+        filters: [{ includeNoExistence: boolean, name: string, operator: string, values: [string] }],
+        orderOnField: { name: string, order: string },
+        queries: [{ allowFuzziness: boolean, name: string, operator: string, priority: string, values: [string] }],
+      },
+    }),
     UpdateQuickResponse,
 
     ListTagsForResource,

@@ -181,7 +181,7 @@ export const model = service(
     DisassociateIpGroups: operation({}, {}),
     AuthorizeIpRules: operation({ ...changedIpRules }, {}),
     UpdateRulesOfIpGroup: operation({ ...changedIpRules }, {}),
-    RevokeIpRules: operation({ GroupId: required, UserRules: required([string]) }, {}),
+    RevokeIpRules: operation({ GroupId: string, UserRules: [string] }, {}),
 
     // Connection aliases
     CreateConnectionAlias: operation({ Tags: tags }, {}),
