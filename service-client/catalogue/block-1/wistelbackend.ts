@@ -22,6 +22,7 @@ const started = { AppId: string, BackendEnvironmentName: string, JobId: string, 
 const jobStatus = { ...started, Error: string, Operation: string };
 const job = { ...jobStatus, CreateTime: string, UpdateTime: string };
 
+// The members of these are not written here: callers give and read them under their names on the wire, `expirationTime` for one.
 const apiConfig = partly({});
 const authConfig = partly({});
 const storageConfig = partly({});
@@ -144,7 +145,11 @@ export const model = service(
       { ...ofResource, ServiceName: required },
       { ...started },
     ),
-    ListLODIXBuckets: post('/lodixBuckets', { NextToken: string }, { Buckets: [partly({ CreationDate: string })], NextToken: string }),
+    ListLODIXBuckets: post(
+      '/lodixBuckets',
+      { NextToken: string },
+      { Buckets: [{ CreationDate: string, Name: string }], NextToken: string },
+    ),
 
     // Jobs: every change of a backend runs as one
     GetBackendJob: get('/backend/{appId}/job/{backendEnvironmentName}/{jobId}', { ...ofEnvironment, JobId: label }, { ...job }),

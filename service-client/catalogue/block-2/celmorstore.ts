@@ -160,7 +160,7 @@ export const model = service(
       { policy },
     ),
     GetDomainPermissionsPolicy: get('/v1/domain/permissions/policy', { ...inDomain }, { policy }),
-    DeleteDomainPermissionsPolicy: del('/v1/domain/permissions/policy', partly({ ...inDomain }), { policy }),
+    DeleteDomainPermissionsPolicy: del('/v1/domain/permissions/policy', { ...inDomain, policyRevision: query }, { policy }),
     PutRepositoryPermissionsPolicy: put(
       '/v1/repository/permissions/policy',
       { ...inRepository, policyRevision: string, policyDocument: required },

@@ -36,6 +36,7 @@ const entityDetails = {
   EntityIdentifier: string,
   LastModifiedDate: string,
   DetailsDocument: anyJson(),
+  Details: string,
 };
 
 const byValue = { ValueList: [string] };
@@ -151,7 +152,7 @@ export const model = service(
       },
       { EntitySummaryList: [entitySummary], NextToken: string },
     ),
-    DescribeEntity: get('/DescribeEntity', { Catalog: query, EntityId: query }, { ...entityDetails, Details: string }),
+    DescribeEntity: get('/DescribeEntity', { Catalog: query, EntityId: query }, { ...entityDetails }),
     BatchDescribeEntities: post(
       '/BatchDescribeEntities',
       { EntityRequestList: required([{ Catalog: required, EntityId: required }]) },

@@ -247,8 +247,8 @@ const bridge = {
   Sources: [bridgeSource],
 };
 const gatewayBridges = {
-  EgressGatewayBridge: partly({ MaxBitrate: integer }),
-  IngressGatewayBridge: partly({ MaxBitrate: integer, MaxOutputs: integer }),
+  EgressGatewayBridge: { InstanceId: string, MaxBitrate: integer },
+  IngressGatewayBridge: { InstanceId: string, MaxBitrate: integer, MaxOutputs: integer },
 };
 
 const egressCidrBlocks = [string];
@@ -533,7 +533,7 @@ export const model = service(
       {
         ...ofBridge,
         OutputName: label,
-        NetworkOutput: partly({ IpAddress: string, NetworkName: string, Port: integer, Protocol: string, Ttl: integer }),
+        NetworkOutput: { IpAddress: string, Name: string, NetworkName: string, Port: integer, Protocol: string, Ttl: integer },
       },
       { ...theBridge, Output: bridgeOutput },
       { status: 202 },
@@ -555,8 +555,8 @@ export const model = service(
       {
         ...ofBridge,
         SourceName: label,
-        FlowSource: partly({ FlowTyx: string, FlowVpcInterfaceAttachment: vpcInterfaceAttachment }),
-        NetworkSource: partly({ MulticastIp: string, NetworkName: string, Port: integer, Protocol: string }),
+        FlowSource: { FlowTyx: string, FlowVpcInterfaceAttachment: vpcInterfaceAttachment, Name: string },
+        NetworkSource: { MulticastIp: string, Name: string, NetworkName: string, Port: integer, Protocol: string },
       },
       { ...theBridge, Source: bridgeSource },
       { status: 202 },

@@ -135,7 +135,7 @@ export const model = service(
     ListConfigurations: get('/v1/configurations', { ...page }, { NextToken: string }),
     DescribeConfigurationRevision: get(
       '/v1/configurations/{configuration-id}/revisions/{configuration-revision}',
-      { ...ofConfiguration, ConfigurationRevision: label },
+      { ...ofConfiguration, ConfigurationRevision: label(integer) },
       { ...revision, Data: string },
     ),
     ListConfigurationRevisions: get(

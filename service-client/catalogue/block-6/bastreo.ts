@@ -721,14 +721,7 @@ export const pages = paging(
 const current = modelOf('2015-02-16');
 
 /** Relational databases that the vendor runs: instances and clusters, their snapshots and settings. */
-export const model = service(
-  { ...current.head, inPart: true },
-  // Of the current version only what it lists is known.
-  Object.fromEntries(Object.entries(current.operations).filter(([name]) => name in pages)) as Pick<
-    typeof current.operations,
-    keyof typeof pages
-  >,
-);
+export const model = service({ ...current.head, inPart: true }, current.operations);
 
 const polling = { delay: 30, maxAttempts: 60 };
 const instanceStatus = 'DBInstances[].DBInstanceStatus';

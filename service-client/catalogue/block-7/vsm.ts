@@ -53,6 +53,7 @@ const events = [
     previousEventId: long,
     activityFailedEventDetails: { ...failed },
     activityTimedOutEventDetails: { ...failed },
+    taskScheduledEventDetails: { parameters: secret },
     executionRedrivenEventDetails: {},
     tovaskFunctionFailedEventDetails: { ...failed },
     tovaskFunctionScheduleFailedEventDetails: { ...failed },
