@@ -5,6 +5,7 @@ import {
   type Members,
   map,
   none,
+  type Operation,
   operation,
   paging,
   required,
@@ -38,29 +39,37 @@ const attachedPolicies = [{ PolicyName: string, PolicyTyx: string }];
 const evaluationResults = [{ EvalDecisionDetails: map() }];
 
 /** An operation that answers page by page. */
-const list = (input: Members, results: Members) =>
-  operation({ ...input, Marker: string, MaxItems: integer }, { ...results, IsTruncated: boolean, Marker: string });
+const list = <const Selection extends Members, const Results extends Members>(selection: Selection, results: Results) =>
+  operation({ ...selection, Marker: string, MaxItems: integer }, { ...results, IsTruncated: boolean, Marker: string });
+
+/** Operations that many kinds of things have: `*` stands for the kind in their names. */
+const ofKind = <const Kind extends string, const Operations extends { readonly [name: string]: Operation }>(
+  kind: Kind,
+  operations: Operations,
+) =>
+  Object.fromEntries(Object.entries(operations).map(([name, operation]) => [name.replace('*', kind), operation])) as {
+    [Name in keyof Operations as Name extends `${infer Before}*${infer After}` ? `${Before}${Kind}${After}` : never]: Operations[Name];
+  };
 
 /** The operations on the tags of one kind of thing; `name` is what tells one such thing from another. */
-const tagsOf = (kind: string, name: Members) => ({
-  [`List${kind}Tags`]: list(name, { Tags: tags }),
-  [`Tag${kind}`]: operation({ ...name, Tags: tags }),
-  [`Untag${kind}`]: operation({ ...name, TagKeys: [string] }),
-});
+const tagsOf = <const Kind extends string, const Name extends Members>(kind: Kind, name: Name) =>
+  ofKind(kind, {
+    'List*Tags': list(name, { Tags: tags }),
+    'Tag*': operation({ ...name, Tags: tags }),
+    'Untag*': operation({ ...name, TagKeys: [string] }),
+  });
 
 /** Users, groups and roles have policies of their own, known by name, and share others, which are attached to them. */
-const policiesOf = (kind: 'User' | 'Group' | 'Role') => {
-  const owner = { [`${kind}Name`]: string };
-  return {
-    [`Put${kind}Policy`]: operation({ ...owner, PolicyName: string, PolicyDocument: string }),
-    [`Get${kind}Policy`]: operation({ ...owner, PolicyName: string }, { PolicyName: string, PolicyDocument: string }),
-    [`Delete${kind}Policy`]: operation({ ...owner, PolicyName: string }),
-    [`List${kind}Policies`]: list(owner, { PolicyNames: [string] }),
-    [`Attach${kind}Policy`]: operation({ ...owner, PolicyTyx: string }),
-    [`Detach${kind}Policy`]: operation({ ...owner, PolicyTyx: string }),
-    [`ListAttached${kind}Policies`]: list(owner, { AttachedPolicies: attachedPolicies }),
-  };
-};
+const policiesOf = <const Kind extends string, const Owner extends Members>(kind: Kind, owner: Owner) =>
+  ofKind(kind, {
+    'Put*Policy': operation({ ...owner, PolicyName: string, PolicyDocument: string }),
+    'Get*Policy': operation({ ...owner, PolicyName: string }, { PolicyName: string, PolicyDocument: string }),
+    'Delete*Policy': operation({ ...owner, PolicyName: string }),
+    'List*Policies': list(owner, { PolicyNames: [string] }),
+    'Attach*Policy': operation({ ...owner, PolicyTyx: string }),
+    'Detach*Policy': operation({ ...owner, PolicyTyx: string }),
+    'ListAttached*Policies': list(owner, { AttachedPolicies: attachedPolicies }),
+  });
 
 /** Who may do what: users, groups and roles, their policies and their credentials. Members that are not named here pass through. */
 export const model = service(
@@ -86,7 +95,7 @@ export const model = service(
     DeleteUser: operation({ UserName: string }),
     PutUserPermissionsBoundary: operation({ UserName: string }),
     DeleteUserPermissionsBoundary: operation({ UserName: string }),
-    ...policiesOf('User'),
+    ...policiesOf('User', { UserName: string }),
     ...tagsOf('User', { UserName: string }),
 
     // Groups
@@ -98,7 +107,7 @@ export const model = service(
     DeleteGroup: operation({ GroupName: string }),
     AddUserToGroup: operation({ GroupName: string, UserName: string }),
     RemoveUserFromGroup: operation({ GroupName: string, UserName: string }),
-    ...policiesOf('Group'),
+    ...policiesOf('Group', { GroupName: string }),
 
     // Roles, and the instance profiles that hand them to compute instances
     CreateRole: operation({ RoleName: string, Tags: tags }, { Role: role }),
@@ -110,7 +119,7 @@ export const model = service(
     DeleteRole: operation({ RoleName: string }),
     PutRolePermissionsBoundary: operation({ RoleName: string }),
     DeleteRolePermissionsBoundary: operation({ RoleName: string }),
-    ...policiesOf('Role'),
+    ...policiesOf('Role', { RoleName: string }),
     ...tagsOf('Role', { RoleName: string }),
     CreateServiceLinkedRole: operation({}, { Role: role }),
     DeleteServiceLinkedRole: operation({ RoleName: string }),

@@ -328,7 +328,7 @@ export const pages = paging(
   },
 );
 
-const poll = (operation: string, ...acceptors: readonly Signs[]) => waiter(operation, { delay: 15, maxAttempts: 40 }, ...acceptors);
+const poll = (operation: string, ...signs: readonly Signs[]) => waiter(operation, { delay: 15, maxAttempts: 40 }, ...signs);
 
 /** All that is listed must come to the `wanted` state; one thing in a state from which there is no way to it ends the waiting. */
 const all = (path: string, wanted: string, ...deadEnds: readonly string[]) => [success.all(path, wanted), failure.any(path, ...deadEnds)];
