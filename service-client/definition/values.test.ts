@@ -1,5 +1,5 @@
 import { expectTypeOf, test } from 'vitest';
-import { listings, type Member, operation, paging, partly, required, service, string, union } from './notation.ts';
+import { listings, type Member, operation, paging, partly, required, service, string, token, union } from './notation.ts';
 import type { Input, OperationName, Output } from './values.ts';
 
 const head = { protocol: 'json', apiVersion: '2020-01-02', jsonVersion: '1.1', targetPrefix: 'Crate', endpointPrefix: 'crate' } as const;
@@ -22,6 +22,13 @@ test('records that are known in part take and give more than is known of them', 
   const given: Input<typeof strict, 'Open'> = { Name: 'a' };
   // @ts-expect-error: the record is known whole.
   given.New = 1;
+});
+
+test('an idempotency token may be left out unless it names what the call is about', () => {
+  const halt = { ClientToken: required(token), requestId: required(token), QueryId: required(token) };
+  const queries = service(head, { Halt: operation(halt) });
+  expectTypeOf<{ QueryId: 'a' }>().toExtend<Input<typeof queries, 'Halt'>>();
+  expectTypeOf<{ ClientToken: 'a'; requestId: 'b' }>().not.toExtend<Input<typeof queries, 'Halt'>>();
 });
 
 test('a constant that holds itself may be anything', () => {

@@ -45,15 +45,20 @@ type KnownValue<Of, On extends Side, Open> =
                 ? Nothing
                 : Structure<Of, On, Open>;
 
-type IsRequired<Of> = Of extends () => infer Later
-  ? IsRequired<Later>
+type Has<Of, Trait> = Of extends () => infer Later
+  ? Has<Later, Trait>
   : Of extends Use<infer Used, infer Traits>
-    ? Traits extends { required: true }
+    ? Traits extends Trait
       ? true
-      : IsRequired<Used>
+      : Has<Used, Trait>
     : false;
 
-type RequiredNames<Of> = { [Name in keyof Of]: IsRequired<Of[Name]> extends true ? Name : never }[keyof Of];
+type NamesWith<Of, Trait> = { [Name in keyof Of]: Has<Of[Name], Trait> extends true ? Name : never }[keyof Of];
+
+/** The idempotency tokens that are made up where the caller gives none. Those of other names also say what the call is about. */
+type MadeUp<Name> = Name extends string ? (Lowercase<Name> extends `${string}${'token' | 'request'}${string}` ? Name : never) : never;
+
+type RequiredNames<Of> = Exclude<NamesWith<Of, { required: true }>, MadeUp<NamesWith<Of, { idempotencyToken: true }>>>;
 
 /** Every member of an answer may be missing: devices of other versions leave some out. */
 type Structure<Of, On extends Side, Open> = On extends 'output'
