@@ -224,8 +224,22 @@ interface Tagging {
   readonly silent?: boolean;
 }
 
+type Needed<Name extends string, Of = Text> = { readonly [_ in Name]: Use<Of, { readonly required: true }> };
+/** `Name` in the letter case of `Resource`. */
+type Cased<Name extends string, Resource extends string> = Resource extends Uncapitalize<Resource> ? Name : Capitalize<Name>;
+
+type TaggingOperations<Resource extends string, Tags> = {
+  readonly ListTagsForResource: Operation<Needed<Resource>, { readonly [_ in Cased<'tags', Resource>]: Tags }>;
+  readonly TagResource: Operation<Needed<Resource> & Needed<Cased<'tags', Resource>, Tags>, undefined>;
+  readonly UntagResource: Operation<Needed<Resource> & Needed<Cased<'tagKeys', Resource>, readonly [Text]>, undefined>;
+};
+
 /** The three tagging operations, in the letter case of `resource`; with a path they are bound to HTTP. */
-export function tagging(resource: string, tags: Member, { path, answer = tags, tag = {}, untag = tag, silent }: Tagging = {}) {
+export function tagging<const Resource extends string, const Tags extends Member>(
+  resource: Resource,
+  tags: Tags,
+  { path, answer = tags, tag = {}, untag = tag, silent }: Tagging = {},
+): TaggingOperations<Resource, Tags> {
   const [values, keys] = resource === lowerFirst(resource) ? ['tags', 'tagKeys'] : ['Tags', 'TagKeys'];
   const bind = (method: typeof get, input: Members, output: Member | undefined, flags: Keys = {}): Operation =>
     path ? method(path, { [resource]: label, ...input }, output, flags) : operation({ [resource]: required, ...input }, output, flags);
@@ -234,7 +248,7 @@ export function tagging(resource: string, tags: Member, { path, answer = tags, t
     ListTagsForResource: bind(get, {}, { [values]: answer }),
     TagResource: bind(post, { [values]: required(tags) }, done(), tag),
     UntagResource: bind(del, { [keys]: required(path ? query('tagKeys', [string]) : [string]) }, done(), untag),
-  };
+  } as TaggingOperations<Resource, Tags>;
 }
 
 /** A result key or keys, null for none, what is made of the common part, or the whole entry. */

@@ -1,5 +1,5 @@
 import { expectTypeOf, test } from 'vitest';
-import { listings, type Member, operation, paging, partly, required, service, string, token, union } from './notation.ts';
+import { listings, type Member, map, operation, paging, partly, required, service, string, tagging, token, union } from './notation.ts';
 import type { Input, OperationName, Output } from './values.ts';
 
 const head = { protocol: 'json', apiVersion: '2020-01-02', jsonVersion: '1.1', targetPrefix: 'Crate', endpointPrefix: 'crate' } as const;
@@ -35,6 +35,16 @@ test('a constant that holds itself may be anything', () => {
   const tree: Member = union({ Leaf: string, Trees: [() => tree] });
   const forest = service(head, { Plant: operation({ Tree: tree }) });
   expectTypeOf<Input<typeof forest, 'Plant'>['Tree']>().toBeUnknown();
+});
+
+test('the tagging operations take and give tags in the letter case of the resource', () => {
+  const upper = service(head, tagging('ResourceTyx', [{ Key: required, Value: string }]));
+  const lower = service(head, tagging('tyx', map(), { path: '/tags/{tyx}' }));
+  type Tag = { Key: string; Value?: string | undefined };
+  expectTypeOf<Input<typeof upper, 'TagResource'>>().branded.toEqualTypeOf<{ ResourceTyx: string; Tags: Tag[] }>();
+  expectTypeOf<Input<typeof upper, 'UntagResource'>>().branded.toEqualTypeOf<{ ResourceTyx: string; TagKeys: string[] }>();
+  expectTypeOf<Input<typeof lower, 'TagResource'>>().branded.toEqualTypeOf<{ tyx: string; tags: { [key: string]: string } }>();
+  expectTypeOf<Output<typeof lower, 'ListTagsForResource'>['tags']>().toEqualTypeOf<{ [key: string]: string } | undefined>();
 });
 
 test('the operations that pages name can be called like those that are written out', () => {
