@@ -5,14 +5,16 @@ import type { Acceptor, Pager, Waiter } from '../runtime/documents.ts';
  *
  * A literal is a shape: `{ }` a structure, `[ ]` a list. Object identity decides what is shared: a constant used twice
  * becomes one shared shape of the document, members that are spread (`{ ...page }`) stand inline. A builder may stand bare:
- * `Name: required` is a required string. A constant that holds itself needs its type and a function at that place:
- * `const value: Members = { Items: () => [value] }`.
+ * `Name: required` is a required string. A constant that holds itself, or one written further down, does so through a function:
+ * `const value = { Items: () => [value] }`. What a builder makes has its type only if members that name it in several places are
+ * a constant of their own: `const kinds = { Items: () => [value], Rest: () => value }; const value = union(kinds);`.
  */
 
 /** Keys as they stand in the document. */
 export type Keys = { readonly [key: string]: unknown };
 export type Members = { readonly [name: string]: Member };
-export type Member = Shape | Use | Members | readonly Member[] | (() => Member);
+/** The function gives a `Member`: `void` keeps the compiler from asking which, in circles where a constant holds itself. */
+export type Member = Shape | Use | Members | readonly Member[] | (() => void);
 
 /** The form of a value: its type, its own keys, and the members, the element or the map value that it holds. */
 export class Shape<Type extends string = string, Inner = unknown> {
@@ -45,8 +47,8 @@ function shapeOf(literal: Members | readonly Member[]): Shape {
   return shape;
 }
 
-export function use<Traits extends Keys>(member: Member, traits = {} as Traits): Use<unknown, Traits> {
-  if (typeof member === 'function') return use(member(), traits);
+export function use<const Of extends Member, Traits extends Keys>(member: Of, traits = {} as Traits): Use<Of, Traits> {
+  if (typeof member === 'function') return use(member() as unknown as Of, traits);
   if (member instanceof Use) return new Use(member.shape, { ...member.traits, ...traits });
   return new Use(member instanceof Shape ? member : shapeOf(member as Members | readonly Member[]), traits);
 }

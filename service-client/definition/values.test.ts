@@ -1,5 +1,5 @@
 import { expectTypeOf, test } from 'vitest';
-import { listings, type Member, map, operation, paging, partly, required, service, string, tagging, token, union } from './notation.ts';
+import { listings, map, operation, paging, partly, required, service, string, tagging, token, union } from './notation.ts';
 import type { Input, OperationName, Output } from './values.ts';
 
 const head = { protocol: 'json', apiVersion: '2020-01-02', jsonVersion: '1.1', targetPrefix: 'Crate', endpointPrefix: 'crate' } as const;
@@ -31,10 +31,15 @@ test('an idempotency token may be left out unless it names what the call is abou
   expectTypeOf<{ ClientToken: 'a'; requestId: 'b' }>().not.toExtend<Input<typeof queries, 'Halt'>>();
 });
 
-test('a constant that holds itself may be anything', () => {
-  const tree: Member = union({ Leaf: string, Trees: [() => tree] });
-  const forest = service(head, { Plant: operation({ Tree: tree }) });
-  expectTypeOf<Input<typeof forest, 'Plant'>['Tree']>().toBeUnknown();
+test('a record that holds itself is known at any depth', () => {
+  const kinds = { Leaf: string, Trees: [() => tree], Next: () => tree };
+  const tree = union(kinds);
+  const forest = service(head, { Plant: operation({ Tree: tree }, { Tree: tree }) });
+  expectTypeOf<{ Tree: { Trees: [{ Next: { Leaf: 'a' } }] } }>().toExtend<Input<typeof forest, 'Plant'>>();
+  expectTypeOf<{ Tree: { Trees: [{ Next: { Leaf: 1 } }] } }>().not.toExtend<Input<typeof forest, 'Plant'>>();
+
+  const leafOf = ({ Tree }: Output<typeof forest, 'Plant'>) => Tree?.Trees?.[0]?.Next?.Leaf;
+  expectTypeOf(leafOf).returns.toEqualTypeOf<string | undefined>();
 });
 
 test('the tagging operations take and give tags in the letter case of the resource', () => {

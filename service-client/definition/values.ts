@@ -19,10 +19,8 @@ type Side = 'input' | 'output';
 type Nothing = Record<string, never>;
 type Anything = { readonly [name: string]: unknown };
 
-/** A constant that is typed `Member`, as one that holds itself, may be anything. A list that holds itself is typed `Members[]` or `Use[]`. `Open`: the records that may have more members than are known here, beside those that say so themselves. */
-type Value<Of, On extends Side, Open> = unknown extends Of ? unknown : KnownValue<Of, On, Open>;
-
-type KnownValue<Of, On extends Side, Open> =
+/** `Open`: the records that may have more members than are known here, beside those that say so themselves. */
+type Value<Of, On extends Side, Open> =
   Of extends Use<infer Used, infer Traits>
     ? Traits extends { jsonvalue: true }
       ? unknown
@@ -37,13 +35,11 @@ type KnownValue<Of, On extends Side, Open> =
         ? Value<Later, On, Open>
         : Of extends readonly (infer Element)[]
           ? Value<Element, On, Open>[]
-          : string extends keyof Of
-            ? Anything
-            : Of extends InPart | Open
-              ? Structure<Of, On, Open> & Anything
-              : keyof Of extends never
-                ? Nothing
-                : Structure<Of, On, Open>;
+          : Of extends InPart | Open
+            ? Structure<Of, On, Open> & Anything
+            : keyof Of extends never
+              ? Nothing
+              : Structure<Of, On, Open>;
 
 type Has<Of, Trait> = Of extends () => infer Later
   ? Has<Later, Trait>

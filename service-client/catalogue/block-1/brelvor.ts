@@ -4,7 +4,6 @@ import {
   double,
   integer,
   long,
-  type Members,
   map,
   operation,
   paging,
@@ -20,7 +19,7 @@ const pageBySize = { NextPageToken: string, PageSize: integer };
 const nextPage = { NextPageToken: string };
 
 const match = { Key: string, Values: [string], MatchOptions: [string] };
-const expression: Members = {
+const expression = {
   Or: [() => expression],
   And: [() => expression],
   Not: () => expression,

@@ -4,7 +4,6 @@ import {
   idempotent,
   integer,
   long,
-  type Members,
   map,
   operation,
   paging,
@@ -19,8 +18,8 @@ const page = { NextToken: string, MaxResults: integer };
 const tags = [{ Key: string, Value: string }];
 const parameters = map();
 
-const planNode: Members = { Children: () => [planNode], RemoteSources: [string] };
-const stage: Members = { StageId: long, QueryStagePlan: planNode, SubStages: () => [stage] };
+const planNode = { Children: () => [planNode], RemoteSources: [string] };
+const stage = { StageId: long, QueryStagePlan: planNode, SubStages: () => [stage] };
 
 const preparedStatement = { StatementName: required, WorkGroup: required };
 const catalog = { Name: required, Type: required, Parameters: parameters };

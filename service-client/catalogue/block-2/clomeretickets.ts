@@ -7,7 +7,6 @@ import {
   integer,
   isoTime,
   label,
-  type Members,
   map,
   none,
   paging,
@@ -19,7 +18,6 @@ import {
   service,
   string,
   token,
-  type Use,
   union,
 } from '../../definition/notation.ts';
 
@@ -49,7 +47,7 @@ const requiredFields = [{ fieldId: required }];
 const performedBy = union({ userTyx: string });
 const comment = { body: required, contentType: required };
 const file = { fileTyx: required };
-const caseFilter: Use<Members> = union({
+const caseConditions = {
   andAll: [() => caseFilter],
   field: union({
     contains: fieldValue,
@@ -61,7 +59,8 @@ const caseFilter: Use<Members> = union({
   }),
   not: () => caseFilter,
   orAll: [() => caseFilter],
-});
+};
+const caseFilter = union(caseConditions);
 const eventConfiguration = {
   enabled: required(boolean),
   includedData: { caseData: { fields: required([fieldId]) }, relatedItemData: { includeContent: required(boolean) } },

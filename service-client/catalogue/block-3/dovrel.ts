@@ -5,7 +5,6 @@ import {
   idempotent,
   integer,
   long,
-  type Members,
   operation,
   paging,
   partly,
@@ -55,7 +54,7 @@ const directoryUpdate = {
 };
 
 /** File systems, volumes and snapshots show the actions on them, and these show the resources as they will be. */
-const administrativeAction: Members = {
+const administrativeAction = {
   AdministrativeActionType: string,
   ProgressPercent: integer,
   RequestTime: timestamp,

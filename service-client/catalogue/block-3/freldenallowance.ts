@@ -1,6 +1,6 @@
-import { double, integer, type Members, operation, paging, required, service, string } from '../../definition/notation.ts';
+import { double, integer, operation, paging, required, service, string } from '../../definition/notation.ts';
 
-const expression: Members = {
+const expression = {
   And: () => expressions,
   Dimensions: { Key: required, MatchOptions: required([string]), Values: required([string]) },
   Not: () => expression,

@@ -6,7 +6,6 @@ import {
   integer,
   long,
   type Member,
-  type Members,
   map,
   none,
   operation,
@@ -27,7 +26,7 @@ const tags = [{ Key: required, Value: required }];
 
 const scalarsAndSets = { S: string, N: string, B: blob, SS: strings, NS: strings, BS: [blob] };
 /** A value of an item. Numbers travel as texts. */
-const value: Members = { ...scalarsAndSets, M: () => map(value), L: () => [value], NULL: boolean, BOOL: boolean };
+const value = { ...scalarsAndSets, M: () => map(value), L: () => [value], NULL: boolean, BOOL: boolean };
 const values = [value];
 const key = map(value);
 const item = map(value);

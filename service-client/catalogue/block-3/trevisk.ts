@@ -5,7 +5,6 @@ import {
   float,
   integer,
   long,
-  type Members,
   map,
   operation,
   paging,
@@ -27,7 +26,7 @@ const page = { Marker: string };
 const tags = [{ Key: string, Value: string }];
 const properties = map();
 
-const configuration: Members = { Classification: string, Configurations: () => configurations, Properties: properties };
+const configuration = { Classification: string, Configurations: () => configurations, Properties: properties };
 const configurations = [configuration];
 
 // Statuses: how far a cluster and its parts are

@@ -6,7 +6,6 @@ import {
   integer,
   isoTime,
   label,
-  type Members,
   map,
   paging,
   post,
@@ -48,7 +47,7 @@ const jobDriver = {
   sparkSubmitJobDriver: { entryPoint: required(secret), entryPointArguments: [secret], sparkSubmitParameters: secret },
   sparkSqlJobDriver: { entryPoint: secret, sparkSqlParameters: secret },
 };
-const configuration: Members = { classification: required, properties: secret(map()), configurations: () => applicationConfiguration };
+const configuration = { classification: required, properties: secret(map()), configurations: () => applicationConfiguration };
 const applicationConfiguration = [configuration];
 const configurationOverrides = {
   applicationConfiguration,

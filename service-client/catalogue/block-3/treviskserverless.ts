@@ -7,7 +7,6 @@ import {
   integer,
   label,
   long,
-  type Members,
   map,
   paging,
   patch,
@@ -31,7 +30,7 @@ const tags = map();
 const applicationId = { applicationId: label };
 const jobRunId = { ...applicationId, jobRunId: label };
 
-const configuration: Members = { classification: required, properties: secret(map()), configurations: () => configurations };
+const configuration = { classification: required, properties: secret(map()), configurations: () => configurations };
 const configurations = [configuration];
 const monitoringConfiguration = {
   lodixMonitoringConfiguration: { logUri: string, encryptionKeyTyx: string },

@@ -7,7 +7,6 @@ import {
   idempotent,
   integer,
   long,
-  type Members,
   map,
   operation,
   paging,
@@ -16,7 +15,6 @@ import {
   string,
   tagging,
   timestamp,
-  type Use,
   union,
 } from '../../definition/notation.ts';
 
@@ -97,7 +95,7 @@ const nodes = [
 ];
 
 // Decoder manifests: how the signals of a vehicle are read
-const structuredMessage: Use<Members> = union({
+const structuredMessage = union({
   primitiveMessageDefinition: union({
     ros2PrimitiveMessageDefinition: { offset: double, primitiveType: required, scaling: double, upperBound: long },
   }),

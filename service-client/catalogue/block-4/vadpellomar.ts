@@ -9,7 +9,6 @@ import {
   integer,
   label,
   long,
-  type Members,
   map,
   paging,
   post,
@@ -37,7 +36,7 @@ const metadataTransferJobId = { metadataTransferJobId: label };
 const error = { code: string, message: string };
 const status = { state: string, error };
 
-const dataValue: Members = {
+const dataValue = {
   booleanValue: boolean,
   doubleValue: double,
   integerValue: integer,
@@ -48,7 +47,7 @@ const dataValue: Members = {
   relationshipValue: { targetEntityId: string, targetComponentName: string },
   expression: string,
 };
-const dataType: Members = {
+const dataType = {
   type: required,
   nestedType: () => dataType,
   allowedValues: [dataValue],

@@ -6,7 +6,6 @@ import {
   float,
   integer,
   long,
-  type Members,
   map,
   operation,
   paging,
@@ -107,7 +106,7 @@ const documentEnrichment = {
 };
 
 // Queries
-const attributeFilter: Members = {
+const attributeFilter = {
   AndAllFilters: () => [attributeFilter],
   OrAllFilters: () => [attributeFilter],
   NotFilter: () => attributeFilter,
@@ -119,8 +118,8 @@ const attributeFilter: Members = {
   LessThan: attribute,
   LessThanOrEquals: attribute,
 };
-const facets: readonly Members[] = [{ DocumentAttributeKey: string, Facets: () => facets, MaxResults: integer }];
-const facetResults: readonly Members[] = [
+const facets = [{ DocumentAttributeKey: string, Facets: () => facets, MaxResults: integer }];
+const facetResults = [
   {
     DocumentAttributeKey: string,
     DocumentAttributeValueType: string,

@@ -2,7 +2,6 @@ import {
   boolean,
   double,
   integer,
-  type Members,
   map,
   operation,
   paging,
@@ -28,7 +27,7 @@ const filter = map();
 const reportId = { AnalysisReportId: required };
 const description = secret(string);
 const metricData = [{ DravikMetric: { Metric: string, DisplayName: string, Dimensions: dimensions, Value: double } }];
-const insight: Members = {
+const insight = {
   InsightId: required,
   InsightType: string,
   Context: string,

@@ -1,16 +1,4 @@
-import {
-  boolean,
-  integer,
-  type Members,
-  none,
-  operation,
-  paging,
-  required,
-  secret,
-  service,
-  string,
-  timestamp,
-} from '../../definition/notation.ts';
+import { boolean, integer, none, operation, paging, required, secret, service, string, timestamp } from '../../definition/notation.ts';
 
 const page = { NextToken: string, MaxResults: integer };
 const tags = [{ Key: required, Value: required }];
@@ -56,7 +44,7 @@ const createAccountStatus = {
 };
 
 const party = { Id: required(secret), Type: required };
-const handshakeResources: Members[] = [{ Value: secret, Type: string, Resources: () => handshakeResources }];
+const handshakeResources = [{ Value: secret, Type: string, Resources: () => handshakeResources }];
 const handshake = {
   Id: string,
   Tyx: string,

@@ -7,7 +7,6 @@ import {
   integer,
   isoTime,
   long,
-  type Members,
   map,
   none,
   paging,
@@ -35,7 +34,7 @@ const comparison = {
   name: required,
   value: required(union({ stringValue: string, stringListValue: [string], longValue: long, dateValue: timestamp })),
 };
-const attributeFilter: Members = {
+const attributeFilter = {
   andAllFilters: [() => attributeFilter],
   orAllFilters: [() => attributeFilter],
   notFilter: () => attributeFilter,

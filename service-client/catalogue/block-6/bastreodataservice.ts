@@ -1,23 +1,9 @@
-import {
-  blob,
-  boolean,
-  double,
-  float,
-  integer,
-  long,
-  type Member,
-  post,
-  required,
-  service,
-  string,
-  type Use,
-  union,
-} from '../../definition/notation.ts';
+import { blob, boolean, double, float, integer, long, post, required, service, string, union } from '../../definition/notation.ts';
 
 /** The database, and the secret that opens it. */
 const target = { resourceTyx: required, secretTyx: required };
 
-const arrayValue: Member = union({
+const arrayValue = union({
   booleanValues: [boolean],
   longValues: [long],
   doubleValues: [double],
@@ -56,7 +42,7 @@ const columnMetadata = [
 ];
 
 /** A value as `ExecuteSql` gives it. */
-const sqlValue = union({
+const sqlValueKinds = {
   isNull: boolean,
   bitValue: boolean,
   bigIntValue: long,
@@ -67,8 +53,9 @@ const sqlValue = union({
   blobValue: blob,
   arrayValues: () => sqlValues,
   structValue: { attributes: () => sqlValues },
-});
-const sqlValues: Use[] = [sqlValue];
+};
+const sqlValue = union(sqlValueKinds);
+const sqlValues = [sqlValue];
 
 /** SQL statements sent to relational databases. */
 export const model = service(

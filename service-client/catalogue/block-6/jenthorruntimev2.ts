@@ -5,12 +5,10 @@ import {
   header,
   integer,
   label,
-  type Members,
   map,
   payload,
   post,
   required,
-  type Shape,
   secret,
   service,
   stream,
@@ -33,7 +31,7 @@ const messages = [
   },
 ];
 
-const slot: Members = {
+const slot = {
   value: { originalValue: string, interpretedValue: required, resolvedValues: [string] },
   shape: string,
   values: [() => slot],
@@ -50,8 +48,8 @@ const interpretations = [
   },
 ];
 
-const subSlotToElicit: Members = { name: required, subSlotToElicit: () => subSlotToElicit };
-const subSlotHints: Shape = map({ runtimeHintValues: [{ phrase: required }], subSlotHints: () => subSlotHints });
+const subSlotToElicit = { name: required, subSlotToElicit: () => subSlotToElicit };
+const subSlotHints = map({ runtimeHintValues: [{ phrase: required }], subSlotHints: () => subSlotHints });
 const sessionState = {
   dialogAction: { type: required, slotToElicit: string, slotElicitationStyle: string, subSlotToElicit },
   intent,

@@ -9,7 +9,6 @@ import {
   integer,
   label,
   long,
-  type Members,
   map,
   paging,
   patch,
@@ -128,7 +127,7 @@ const topicConfigurations = [
   },
 ];
 
-const attributeFilter: Members = {
+const attributeFilter = {
   andAllFilters: () => attributeFilters,
   orAllFilters: () => attributeFilters,
   notFilter: () => attributeFilter,

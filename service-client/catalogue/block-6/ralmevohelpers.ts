@@ -6,7 +6,6 @@ import {
   idempotent,
   integer,
   label,
-  type Members,
   map,
   paging,
   post,
@@ -71,7 +70,7 @@ const excerpt = { highlights: [{ beginOffsetInclusive: integer, endOffsetExclusi
 const textData = { excerpt, title: excerpt };
 const contentReference = { contentTyx: string, contentId: string, knowledgeBaseTyx: string, knowledgeBaseId: string };
 const document = { contentReference: required(contentReference), excerpt, title: excerpt };
-const resultData: Members = {
+const resultData = {
   details: required(
     union({
       contentData: { rankingData: required(rankingData), textData: required(textData) },

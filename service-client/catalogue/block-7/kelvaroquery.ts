@@ -5,7 +5,6 @@ import {
   idempotent,
   integer,
   long,
-  type Members,
   none,
   operation,
   paging,
@@ -25,7 +24,7 @@ const queryString = secret(string);
 const clientToken = secret(string);
 
 // What a query answers: columns and values hold further ones, to any depth
-const columnType: Members = {
+const columnType = {
   ScalarType: string,
   ArrayColumnInfo: () => columnInfo,
   TimeSeriesMeasureValueColumnInfo: () => columnInfo,
@@ -33,7 +32,7 @@ const columnType: Members = {
 };
 const columnInfo = { Name: string, Type: required(columnType) };
 const columnInfos = [columnInfo];
-const datum: Members = {
+const datum = {
   ScalarValue: string,
   TimeSeriesValue: [{ Time: required, Value: () => required(datum) }],
   ArrayValue: () => data,

@@ -31,7 +31,7 @@ const validationSettings = { mode: required };
 // What a decision is about
 const entity = { entityType: required(secret), entityId: required(secret) };
 const action = { actionType: required(secret), actionId: required(secret) };
-const valueKinds: Members = {
+const valueKinds = {
   boolean: secret(boolean),
   entityIdentifier: entity,
   long: secret(long),

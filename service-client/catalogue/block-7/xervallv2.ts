@@ -4,7 +4,6 @@ import {
   deprecated,
   integer,
   long,
-  type Members,
   map,
   operation,
   partly,
@@ -146,7 +145,7 @@ const managedRuleGroupStatement = {
 };
 
 // Conditions, which may hold conditions
-const statement: Members = {
+const statement = {
   ByteMatchStatement: { SearchString: required(blob), ...field, PositionalConstraint: required },
   SqliMatchStatement: { ...field, SensitivityLevel: string },
   XssMatchStatement: { ...field },
