@@ -10,6 +10,8 @@ import type { CredentialPlace } from '../service-client/runtime/credentials/cred
 import { ChosenFile } from './chosen-file.ts';
 
 type DeviceModel = typeof deviceModel;
+/** Others may use members that are not written down; the page uses none. */
+type ComputeModel = Service<(typeof computeModel)['operations']>;
 
 /** What the page may ask of a device as it is. Unlocking, moving files and changing a port have calls of their own. */
 const deviceOperations = [
@@ -98,7 +100,7 @@ const computeOperations = [
   'DisassociateAddress',
   'DescribeLaunchTemplates',
   'DescribeLaunchTemplateVersions',
-] as const satisfies readonly OperationName<typeof computeModel>[];
+] as const satisfies readonly OperationName<ComputeModel>[];
 
 const remoteOperations = [
   'CreateTask',
@@ -225,7 +227,7 @@ type WithFiles<Input> = { [Name in keyof Input]: Input[Name] extends ChosenFile 
 interface OperationCalls {
   callDevice: OperationCall<DeviceModel, DeviceOperation, { id: string }>;
   callCluster: OperationCall<DeviceModel, ClusterOperation, { members: readonly string[]; speaker?: string | undefined }>;
-  callCompute: OperationCall<typeof computeModel, ComputeOperation, { id: string }>;
+  callCompute: OperationCall<ComputeModel, ComputeOperation, { id: string }>;
   callRemoteDevices: OperationCall<typeof remoteModel, RemoteOperation>;
   callJobs: OperationCall<typeof jobsModel, JobOperation>;
 }
@@ -243,8 +245,8 @@ export type DeviceAnswer<Name extends DeviceOperation> = Shown<Output<DeviceMode
 export type ClusterOperation = (typeof clusterOperations)[number];
 export type ClusterInput<Name extends ClusterOperation> = Input<DeviceModel, Name>;
 export type ComputeOperation = (typeof computeOperations)[number];
-export type ComputeInput<Name extends ComputeOperation> = Input<typeof computeModel, Name>;
-export type ComputeAnswer<Name extends ComputeOperation> = Shown<Output<typeof computeModel, Name>>;
+export type ComputeInput<Name extends ComputeOperation> = Input<ComputeModel, Name>;
+export type ComputeAnswer<Name extends ComputeOperation> = Shown<Output<ComputeModel, Name>>;
 export type RemoteOperation = (typeof remoteOperations)[number];
 export type RemoteInput<Name extends RemoteOperation> = Input<typeof remoteModel, Name>;
 export type RemoteAnswer<Name extends RemoteOperation> = Shown<Output<typeof remoteModel, Name>>;

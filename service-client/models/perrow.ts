@@ -85,6 +85,7 @@ export const model = service(
     uid: 'perrow-2010-05-08',
     xmlNamespace: `https://${host}/doc/2010-05-08/`,
     auth: ['brenn.auth#sigv4'],
+    inPart: true,
   },
   {
     // Users

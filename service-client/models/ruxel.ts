@@ -145,6 +145,7 @@ export const model = service(
     uid: `ruxel-${apiVersion}`,
     xmlNamespace: `https://ruxel.${documentDomain}/doc/${apiVersion}/`,
     auth: ['brenn.auth#sigv4'],
+    inPart: true,
   },
   {
     // Images

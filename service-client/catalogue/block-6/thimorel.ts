@@ -1,4 +1,4 @@
-import { integer, listings, operation, paging, service, string } from '../../definition/notation.ts';
+import { listings, paging, service } from '../../definition/notation.ts';
 import { documentDomain } from '../../models/domains.ts';
 
 export const pages = paging(
@@ -21,8 +21,5 @@ export const model = service(
     xmlNamespace: `http://thimorel.${documentDomain}/doc/2010-03-22/`,
     inPart: true,
   },
-  {
-    ...listings(pages),
-    ListDomains: operation({ MaxNumberOfDomains: integer, NextToken: string }, { DomainNames: [string], NextToken: string }),
-  },
+  listings(pages),
 );
