@@ -63,8 +63,8 @@ function prepareStructure(model: ModelDocument, shape: ShapeNode, value: Record<
       } catch (error) {
         throw within(name, error);
       }
-    } else if (required.includes(name) && !(member.idempotencyToken && isOnlyToken(name))) throw new Misfit('is missing.').within(name);
-    else if (member.idempotencyToken) prepared[name] = randomUUID();
+    } else if (member.idempotencyToken && (isOnlyToken(name) || !required.includes(name))) prepared[name] = randomUUID();
+    else if (required.includes(name)) throw new Misfit('is missing.').within(name);
   }
   // A service may be newer than its document, so what the document does not name goes along.
   for (const name of Object.keys(value)) {
