@@ -42,6 +42,11 @@ test('the log tells once that a device fails in some way, and when it answers ag
   ]);
 });
 
+test('no page gets a value of another form than it relies on', async () => {
+  device.state.software.InstallState = 7 as never;
+  await expect(open().call('DescribeDeviceSoftware', {})).rejects.toMatchObject({ name: 'AnswerError' });
+});
+
 test.each([
   ['restart', 'RebootDevice', 'UNLOCKED', undefined, true],
   ['restart', 'RebootDevice', 'UNLOCKED', 'cut', true],

@@ -103,6 +103,7 @@ export function openDeviceLink({
       if (isWebPage) for await (const _ of answer.body) throw new ProblemError({ kind: 'webPage' });
       return answer;
     },
+    isStrict: true,
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
     onEnd: onCallEnd,
     onFailure: failures.note,

@@ -122,6 +122,7 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
       const isQuestion = /^(Describe|Get|List)/.test(operation);
       const client: Client<Service> = {
         ...usual,
+        isStrict: true,
         onAskedToWait: pace.slowDown,
         async send(request, options) {
           if (!isQuestion) return usual.send(request, options);
