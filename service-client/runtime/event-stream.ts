@@ -61,7 +61,7 @@ function readEvent(model: ModelDocument, name: string, use: ShapeNode | undefine
   const text = textOf(content);
   const value = parseJson(text);
   if (event.exception) throw errorOf(event, name, value);
-  return use ? readParsed(model, use, text, value, onMisfit) : value;
+  return use ? readParsed(model, use, text, value, onMisfit, true) : value;
 }
 
 function errorOf({ error, fault }: ShapeNode, name: string, value: unknown): ServiceError {

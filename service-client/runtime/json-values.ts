@@ -16,7 +16,7 @@ export function writeJson(model: ModelDocument, use: ShapeNode | undefined, valu
   if (Array.isArray(value)) return `[${value.map((item) => writeJson(model, shape.member, item)).join()}]`;
   const members = Object.entries(value).map(([name, item]) => {
     if (shape.type === 'map') return `${JSON.stringify(name)}:${writeJson(model, shape.value, item)}`;
-    const member = memberFor(model, shape, name, item);
+    const member = memberFor(model, shape, name, value as Record<string, unknown>);
     return `${JSON.stringify(member?.locationName ?? name)}:${writeJson(model, member, item)}`;
   });
   return `{${members.join()}}`;
@@ -141,10 +141,14 @@ function structureReader(model: ModelDocument, shape: ShapeNode, readers: Reader
 /** Reads members that the document does not name in this record, and gives the names that they have elsewhere. */
 function readUnnamed(model: ModelDocument, shape: ShapeNode, value: Record<string, unknown>, keys: readonly string[]) {
   const names = new Map<string, string>();
+  const taken = new Set(Object.keys(value));
   for (const key of keys) {
-    const elsewhere = memberUnder(model, shape, key);
+    const elsewhere = memberUnder(model, shape, key, (name) => taken.has(name));
     const read = elsewhere && readIfFitting(readerOf(model, elsewhere.use, lenientReaders), value[key]);
-    if (elsewhere && read !== undefined && elsewhere.name !== key) names.set(key, elsewhere.name);
+    if (elsewhere && read !== undefined && elsewhere.name !== key) {
+      names.set(key, elsewhere.name);
+      taken.add(elsewhere.name);
+    }
     setMember(value, key, read === undefined ? readUnknown(model, value[key]) : read);
   }
   return names;

@@ -27,9 +27,19 @@ const isFitting: { readonly [type: string]: (value: unknown) => boolean } = {
   list: Array.isArray,
 };
 
-/** Whether a value is what its shape wants, apart from what it holds. */
-export const hasForm = ({ type = 'string', document, jsonvalue }: ShapeNode, value: unknown): boolean =>
-  document || jsonvalue || isFitting[type]?.(value) === true;
+/** Whether a value is what its shape wants, apart from what records hold. */
+export function hasForm(model: ModelDocument, use: ShapeNode | undefined, value: unknown): boolean {
+  const { type = 'string', document, jsonvalue, member } = resolve(model, use);
+  if (document || jsonvalue) return isJson(value);
+  return isFitting[type]?.(value) === true && (!Array.isArray(value) || value.every((item) => hasForm(model, member, item)));
+}
+
+/** Times, bytes and very large numbers have a form of their own in each protocol. */
+function isJson(value: unknown): boolean {
+  if (Array.isArray(value)) return value.every(isJson);
+  if (isRecord(value)) return Object.values(value).every(isJson);
+  return typeof value !== 'object' && typeof value !== 'bigint';
+}
 
 function prepare(model: ModelDocument, use: ShapeNode, value: unknown): unknown {
   const shape = resolve(model, use);

@@ -5,7 +5,7 @@
 import { type ModelDocument, memberOf, resolve, type ShapeNode, wireNameOf } from './documents.ts';
 import { hasForm } from './prepare-input.ts';
 
-interface Named {
+export interface Named {
   readonly name: string;
   readonly wireName: string;
   readonly use: ShapeNode;
@@ -42,28 +42,34 @@ export function surveyOf(model: ModelDocument): Survey {
 
 const anyJson: ShapeNode = { document: true };
 
+type Values = Readonly<Record<string, unknown>>;
+
 /** The form in which a member of a record is written. */
-export function memberFor(model: ModelDocument, shape: ShapeNode, name: string, value: unknown): ShapeNode | undefined {
+export function memberFor(model: ModelDocument, shape: ShapeNode, name: string, record: Values): ShapeNode | undefined {
   if (shape.document) return anyJson;
-  return memberOf(shape, name) ?? fitting(model, surveyOf(model).byName.get(name), value, shape);
+  return memberOf(shape, name) ?? fitting(model, surveyOf(model).byName.get(name), record, shape);
 }
 
 /** The form in which an item of a list is written. */
 export const itemFor = ({ document, member }: ShapeNode) => (document ? anyJson : member);
 
 /** The form in which a query parameter is written that the document does not name. */
-export const queryFor = (model: ModelDocument, name: string, value: unknown) => fitting(model, surveyOf(model).queries.get(name), value);
+export const queryFor = (model: ModelDocument, name: string, values: Values) => fitting(model, surveyOf(model).queries.get(name), values);
 
-function fitting(model: ModelDocument, found: Named | undefined, value: unknown, { members = {} }: ShapeNode = {}) {
-  if (!found || !hasForm(resolve(model, found.use), value)) return undefined;
-  const isTaken = Object.entries(members).some(([name, member]) => wireNameOf(resolve(model, member), name) === found.wireName);
+function fitting(model: ModelDocument, found: Named | undefined, record: Values, { members = {} }: ShapeNode = {}) {
+  if (!found || !hasForm(model, found.use, record[found.name])) return undefined;
+  const { name, wireName } = found;
+  const isTaken =
+    (wireName !== name && Object.hasOwn(record, wireName)) ||
+    Object.entries(members).some(([other, member]) => wireNameOf(resolve(model, member), other) === wireName);
   return isTaken ? undefined : found.use;
 }
 
-/** What an answer has under a wire name that the document does not name in this record. */
-export function memberUnder(model: ModelDocument, shape: ShapeNode, wireName: string): Named | undefined {
+/** What an answer has under a wire name that the document does not name in this record. A name that is taken stays with its owner. */
+export function memberUnder(model: ModelDocument, shape: ShapeNode, wireName: string, isTaken: (name: string) => boolean) {
   const found = shape.document ? undefined : surveyOf(model).byWireName.get(wireName);
-  return found && !memberOf(shape, found.name) ? found : undefined;
+  if (!found || memberOf(shape, found.name)) return undefined;
+  return found.name === wireName || !isTaken(found.name) ? found : undefined;
 }
 
 function allMembers(model: ModelDocument) {

@@ -3,7 +3,7 @@ import { InputError } from './errors.ts';
 import { Misfit, type OnMisfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
 import { isRecord, setMember } from './record.ts';
 import { readText, writeText } from './text-values.ts';
-import { itemFor, memberFor, memberUnder } from './unnamed.ts';
+import { itemFor, memberFor, memberUnder, type Named } from './unnamed.ts';
 import type { Element } from './xml.ts';
 import { XmlText } from './xml-text.ts';
 
@@ -39,7 +39,7 @@ export function writeXmlMembers(model: ModelDocument, shape: ShapeNode, value: o
   return Object.entries(value)
     .sort((one, other) => placeOf(one) - placeOf(other))
     .map(([name, item]) => {
-      const member = memberFor(model, shape, name, item);
+      const member = memberFor(model, shape, name, value as Record<string, unknown>);
       return writeXml(model, member, item, member?.locationName ?? name);
     })
     .join('');
@@ -69,9 +69,12 @@ interface ReadingRules extends XmlRules {
   readonly isLenient: boolean;
 }
 
-/** Turns an element into the value that callers get. */
-export const readXml = (model: ModelDocument, use: ShapeNode, from: Element, { noDefaultLists, onMisfit }: AnswerRules): unknown =>
-  readingAnswer((isLenient) => read(model, use, [from], { noDefaultLists, isLenient }), onMisfit);
+/** Turns an element into the value that callers get; `isPart` of an answer, it may be another than the document says. */
+export const readXml = (model: ModelDocument, use: ShapeNode, from: Element, rules: AnswerRules, isPart = false): unknown =>
+  readingAnswer((isLenient) => {
+    const reading = { noDefaultLists: rules.noDefaultLists, isLenient };
+    return isPart ? readInner(model, use, [from], reading) : read(model, use, [from], reading);
+  }, rules.onMisfit);
 
 const holdsOthers = new Set(['structure', 'list', 'map']);
 
@@ -85,7 +88,10 @@ function readInner(model: ModelDocument, use: ShapeNode, found: readonly Element
   }
 }
 
-/** `found` is one element, or all that stand in the place of a flattened list or map. */
+/**
+ * `found` is one element, or all that stand in the place of a flattened list or map. What does not fit is an error before anything
+ * in it is read: else elements within elements would be read again and again.
+ */
 function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: ReadingRules): unknown {
   const shape = resolve(model, use);
   if (shape.document) return readUnknown(model, shape, found, rules);
@@ -122,7 +128,8 @@ function readStructure(model: ModelDocument, structure: ShapeNode, element: Elem
     } else if (shape.type === 'list' && !union && !rules.noDefaultLists) result[name] = [];
   }
   for (const [elementName, found] of unread) {
-    const [name, value] = readUnnamed(model, structure, elementName, found, rules);
+    const elsewhere = memberUnder(model, structure, elementName, (name) => unread.has(name) || Object.hasOwn(result, name));
+    const [name, value] = readUnnamed(model, structure, elementName, elsewhere, found, rules);
     setMember(result, name, value);
   }
   if (union && !rules.isLenient && Object.keys(result).length > 1)
@@ -132,9 +139,10 @@ function readStructure(model: ModelDocument, structure: ShapeNode, element: Elem
 
 /** An item is one whatever its name is, as long as all have the same. */
 function readList(model: ModelDocument, shape: ShapeNode, items: readonly Element[], rules: ReadingRules) {
+  const other = items.findIndex(({ name }) => name !== items[0]?.name);
+  if (other > 0) throw wrongType('list').within(`[${other}]`);
   return items.map((item, index) => {
     try {
-      if (item.name !== items[0]?.name) throw wrongType('list');
       return readInner(model, shape.member as ShapeNode, [item], rules);
     } catch (error) {
       throw within(`[${index}]`, error);
@@ -143,13 +151,14 @@ function readList(model: ModelDocument, shape: ShapeNode, items: readonly Elemen
 }
 
 function readMap(model: ModelDocument, shape: ShapeNode, entries: readonly Element[], rules: ReadingRules) {
-  const result = {};
-  for (const { children } of entries) {
+  const pairs = entries.map(({ children }) => {
     const key = children.find(({ name }) => name === keyNameOf(shape));
     const value = children.find(({ name }) => name === valueNameOf(shape));
     if (!key || !value) throw wrongType('map');
-    setMember(result, key.text, readInner(model, shape.value as ShapeNode, [value], rules));
-  }
+    return { key, value };
+  });
+  const result = {};
+  for (const { key, value } of pairs) setMember(result, key.text, readInner(model, shape.value as ShapeNode, [value], rules));
   return result;
 }
 
@@ -164,8 +173,14 @@ function byName(elements: readonly Element[]) {
 }
 
 /** Reads what the document does not name in this record, and gives it with its name. */
-function readUnnamed(model: ModelDocument, structure: ShapeNode, name: string, found: readonly Element[], rules: ReadingRules) {
-  const elsewhere = memberUnder(model, structure, name);
+function readUnnamed(
+  model: ModelDocument,
+  structure: ShapeNode,
+  name: string,
+  elsewhere: Named | undefined,
+  found: readonly Element[],
+  rules: ReadingRules,
+) {
   try {
     if (elsewhere) return [elsewhere.name, read(model, elsewhere.use, found, { ...rules, isLenient: true })] as const;
   } catch (error) {

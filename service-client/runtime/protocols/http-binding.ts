@@ -29,7 +29,7 @@ export function bindInput(
   const headers: Record<string, string> = {};
   const body = {};
   for (const [name, value] of Object.entries(values)) {
-    const member = memberOf(structure, name) ?? (readsQuery ? parameterFor(model, name, value) : undefined);
+    const member = memberOf(structure, name) ?? (readsQuery ? parameterFor(model, name, values) : undefined);
     const shape = resolve(model, member);
     const { location, locationName = '' } = shape;
     if (location === 'uri') labels[locationName] = { name, text: writeText(shape, value, 'iso8601') };
@@ -51,8 +51,8 @@ export function bindInput(
 }
 
 /** A query parameter that the document does not name for this operation. */
-const parameterFor = (model: ModelDocument, name: string, value: unknown): ShapeNode | undefined =>
-  queryFor(model, name, value) ?? (isFlat(value) ? { location: 'querystring', locationName: name } : undefined);
+const parameterFor = (model: ModelDocument, name: string, values: Readonly<Record<string, unknown>>): ShapeNode | undefined =>
+  queryFor(model, name, values) ?? (isFlat(values[name]) ? { location: 'querystring', locationName: name } : undefined);
 
 const isFlat = (value: unknown): boolean => (Array.isArray(value) ? value.every(isFlat) : !isRecord(value));
 
@@ -81,7 +81,7 @@ function writeHeader(model: ModelDocument, shape: ShapeNode, name: string, value
   const text = texts?.join(', ') ?? writeText(shape, value, 'httpDate');
   // JSON has a form of its own for what a header cannot carry.
   const carried = shape.jsonvalue
-    ? text.replace(/\s/g, ' ').replace(/[^ -~]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`)
+    ? text.replace(/[\t\r\n]/g, ' ').replace(/[^ -~]/g, (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`)
     : text;
   if (/[^\t -~]/.test(carried)) throw new InputError(`Input: ${name} travels in a header and can hold only letters and signs of ASCII.`);
   return carried;

@@ -11,7 +11,13 @@ export const jsonType = ({ metadata: { jsonVersion } }: ModelDocument) =>
   jsonVersion ? `application/x-brenn-json-${jsonVersion}` : 'application/json';
 
 /** Reads the body of an answer to a call that succeeded. */
-export function readJsonBody(model: ModelDocument, use: ShapeNode | undefined, text: string, onMisfit: OnMisfit): object {
+export function readJsonBody(
+  model: ModelDocument,
+  use: ShapeNode | undefined,
+  text: string,
+  onMisfit: OnMisfit,
+  isPayload = false,
+): object {
   const shape: ShapeNode = use ? resolve(model, use) : { type: 'structure' };
   const { members = {}, required = [] } = shape;
   if (text === '' && required.every((name) => members[name]?.location)) return {};
@@ -21,12 +27,18 @@ export function readJsonBody(model: ModelDocument, use: ShapeNode | undefined, t
     const error = jsonError(body, 200);
     if (error) throw error;
   }
-  return readParsed(model, shape, text, body, onMisfit) as object;
+  return readParsed(model, shape, text, body, onMisfit, isPayload) as object;
 }
 
-/** Reads what was parsed of a text. Since reading changes it in place, it is parsed again to be read once more. */
-export const readParsed = (model: ModelDocument, shape: ShapeNode, text: string, parsed: unknown, onMisfit: OnMisfit): unknown =>
-  readingAnswer((isLenient) => readJson(model, shape, isLenient ? parseJson(text) : parsed, isLenient), onMisfit);
+/**
+ * Reads what was parsed of a text. Since reading changes it in place, it is parsed again to be read once more. `isPart` of an
+ * answer, it may be no object.
+ */
+export const readParsed = (model: ModelDocument, shape: ShapeNode, text: string, parsed: unknown, onMisfit: OnMisfit, isPart: boolean) =>
+  readingAnswer((isLenient) => {
+    if (isLenient && isPart && !isObject(parsed)) return parsed;
+    return readJson(model, shape, isLenient ? parseJson(text) : parsed, isLenient);
+  }, onMisfit);
 
 /** An error is an object of `code`, which may have a namespace before "#", and `message`. */
 export function jsonError(body: unknown, status: number): ServiceError | undefined {

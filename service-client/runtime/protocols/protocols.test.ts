@@ -192,11 +192,11 @@ two
           Size: integer,
         },
       ),
-      input: { At: second, Text: ['Größe', 1], Notes: { One: '1', two: '2' }, Size: 4 },
+      input: { At: second, Text: ['Größe\u00a0', 1], Notes: { One: '1', two: '2' }, Size: 4 },
       sent: `POST /crates HTTP/1.1
 content-type: application/json
 x-at: Tue, 12 May 2026 14:32:07 GMT
-x-text: ["Gr\\u00f6\\u00dfe",1]
+x-text: ["Gr\\u00f6\\u00dfe\\u00a0",1]
 x-note-one: 1
 x-note-two: 2
 
@@ -219,13 +219,22 @@ x-note-two: 2
     'members that the document names elsewhere only': {
       operation: post('/crates', { Marks: map(), Any: anyJson() }, { Marks: map(), Any: anyJson() }),
       beside: post('/boxes', { At: as('at', isoTime()), IsOpen: as('isOpen', boolean), Ids: as('ids', [integer]), Kind: as('kind') }),
-      input: { At: at, New: [{ IsOpen: true }], Kind: 5, Marks: { Kind: 'x' }, Any: { Kind: 'x' } },
+      input: { At: at, New: [{ IsOpen: true }], IsOpen: true, isOpen: false, Kind: 5, Marks: { Kind: 'x' }, Any: { Kind: 'x' } },
       sent: `POST /crates HTTP/1.1
 content-type: application/json
 
-{"Marks":{"Kind":"x"},"Any":{"Kind":"x"},"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":true}],"Kind":5}`,
-      answer: `{"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":"true"}],"kind":5,"ids":["7","x"],"Marks":{"kind":"x"},"Any":{"kind":"x"}}`,
-      output: { At: at, New: [{ IsOpen: true }], kind: 5, Ids: [7, 'x'], Marks: { kind: 'x' }, Any: { kind: 'x' } },
+{"Marks":{"Kind":"x"},"Any":{"Kind":"x"},"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":true}],"IsOpen":true,"isOpen":false,"Kind":5}`,
+      answer: `{"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":"true"}],"isOpen":"true","IsOpen":1,"kind":5,"ids":["7","x"],"Marks":{"kind":"x"},"Any":{"kind":"x"}}`,
+      output: {
+        At: at,
+        New: [{ IsOpen: true }],
+        isOpen: 'true',
+        IsOpen: 1,
+        kind: 5,
+        Ids: [7, 'x'],
+        Marks: { kind: 'x' },
+        Any: { kind: 'x' },
+      },
     },
     'a query parameter that the document names elsewhere only': {
       operation: get('/crates', {}),
@@ -560,5 +569,14 @@ test.each<[keyof typeof heads, string]>([
   const got = await call({ ...clientOf(definition, peer.url), logger: { warn } }, 'Go', {});
   expect(got).toEqual({ Count: 'many', At: 'now', Names: 'a', Kind: { A: '1', B: 2 }, Inner: { Size: 3 } });
   expect(warn).toHaveBeenCalledOnce();
+  peer.close();
+});
+
+test('lists within lists that do not fit are read in no time', async () => {
+  const lists = '<Boxes><member>'.repeat(30) + '</member><other/></Boxes>'.repeat(30);
+  const peer = await startRawPeer(`HTTP/1.1 200 OK\n\n<GoResponse><GoResult>${lists}</GoResult></GoResponse>`);
+  const definition = service({ apiVersion: '2020-01-02', endpointPrefix: 'crate', ...heads.query }, { Go: operation({}, { Boxes: [{}] }) });
+  const got = await call({ ...clientOf(definition, peer.url), logger: { warn: () => {} } }, 'Go', {});
+  expect(got).toMatchObject({ Boxes: { other: '' } });
   peer.close();
 });

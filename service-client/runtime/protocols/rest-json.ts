@@ -6,5 +6,5 @@ import { restProtocol } from './rest.ts';
 export const { buildRequest, readAnswer } = restProtocol({
   type: jsonType,
   write: writeJson,
-  read: (model, use, text, { onMisfit }) => readJsonBody(model, use, text, onMisfit),
+  read: (model, use, text, { onMisfit }, _, payload) => readJsonBody(model, use, text, onMisfit, payload !== undefined),
 });

@@ -22,6 +22,6 @@ export const { buildRequest, readAnswer } = restProtocol({
     const isBodiless = Object.values(resolve(model, use).members ?? {}).every(({ location }) => location);
     if (text === '' && isBodiless) return {};
     const root = parseRoot(text, rootName(model, use, payload ?? `${operation}Response`));
-    return readXml(model, use ?? { type: 'structure' }, root, rules) as object;
+    return readXml(model, use ?? { type: 'structure' }, root, rules, payload !== undefined) as object;
   },
 });
