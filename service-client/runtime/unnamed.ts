@@ -5,7 +5,7 @@
 import { type ModelDocument, memberOf, resolve, type ShapeNode, wireNameOf } from './documents.ts';
 import { hasForm } from './prepare-input.ts';
 
-export interface Named {
+interface Named {
   readonly name: string;
   readonly wireName: string;
   readonly use: ShapeNode;

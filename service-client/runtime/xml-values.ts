@@ -3,7 +3,7 @@ import { InputError } from './errors.ts';
 import { Misfit, type OnMisfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
 import { isRecord, setMember } from './record.ts';
 import { readText, writeText } from './text-values.ts';
-import { itemFor, memberFor, memberUnder, type Named } from './unnamed.ts';
+import { itemFor, memberFor, memberUnder } from './unnamed.ts';
 import type { Element } from './xml.ts';
 import { XmlText } from './xml-text.ts';
 
@@ -80,10 +80,17 @@ const holdsOthers = new Set(['structure', 'list', 'map']);
 
 /** Reads what a value holds. */
 function readInner(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: ReadingRules): unknown {
+  if (!rules.isLenient) return read(model, use, found, rules);
+  const value = readIfFitting(model, use, found, rules);
+  return value === undefined ? readUnknown(model, {}, found, rules) : value;
+}
+
+/** Undefined where the value does not fit. */
+function readIfFitting(model: ModelDocument, use: ShapeNode, found: readonly Element[], rules: ReadingRules): unknown {
   try {
-    return read(model, use, found, rules);
+    return read(model, use, found, { ...rules, isLenient: true });
   } catch (error) {
-    if (rules.isLenient && error instanceof Misfit) return readUnknown(model, {}, found, rules);
+    if (error instanceof Misfit) return undefined;
     throw error;
   }
 }
@@ -129,8 +136,9 @@ function readStructure(model: ModelDocument, structure: ShapeNode, element: Elem
   }
   for (const [elementName, found] of unread) {
     const elsewhere = memberUnder(model, structure, elementName, (name) => unread.has(name) || Object.hasOwn(result, name));
-    const [name, value] = readUnnamed(model, structure, elementName, elsewhere, found, rules);
-    setMember(result, name, value);
+    const value = elsewhere && readIfFitting(model, elsewhere.use, found, rules);
+    if (elsewhere && value !== undefined) setMember(result, elsewhere.name, value);
+    else setMember(result, elementName, readUnknown(model, structure.document ? structure : {}, found, rules));
   }
   if (union && !rules.isLenient && Object.keys(result).length > 1)
     throw new Misfit(`has more than one of ${Object.keys(members).join(', ')}.`);
@@ -170,23 +178,6 @@ function byName(elements: readonly Element[]) {
     else groups.set(element.name, [element]);
   }
   return groups;
-}
-
-/** Reads what the document does not name in this record, and gives it with its name. */
-function readUnnamed(
-  model: ModelDocument,
-  structure: ShapeNode,
-  name: string,
-  elsewhere: Named | undefined,
-  found: readonly Element[],
-  rules: ReadingRules,
-) {
-  try {
-    if (elsewhere) return [elsewhere.name, read(model, elsewhere.use, found, { ...rules, isLenient: true })] as const;
-  } catch (error) {
-    if (!(error instanceof Misfit)) throw error;
-  }
-  return [name, readUnknown(model, structure.document ? structure : {}, found, rules)] as const;
 }
 
 /** What has no form in the document is a text, a record, or a list where a name stands more than once. */

@@ -30,7 +30,9 @@ export async function readAnswer(model: ModelDocument, operation: string, answer
   const resultWrapper = `${operation}Result`;
   const result = root.children.find(({ name }) => name === resultWrapper);
   if (!shape && !result) return {};
-  if (!result && !rules.onMisfit) throw new AnswerError(`The answer has no ${resultWrapper}.`);
-  if (!result) rules.onMisfit?.(`it has no ${resultWrapper}.`);
+  if (!result) {
+    if (!rules.onMisfit) throw new AnswerError(`The answer has no ${resultWrapper}.`);
+    rules.onMisfit(`it has no ${resultWrapper}.`);
+  }
   return readXml(model, shape ?? { type: 'structure' }, result ?? root, rules) as object;
 }
