@@ -31,7 +31,7 @@ function writeForm(model: ModelDocument, use: ShapeNode | undefined, value: unkn
 
 export function writeFormMembers(model: ModelDocument, shape: ShapeNode, value: object, parent: string, add: Add): void {
   for (const [name, item] of Object.entries(value)) {
-    const member = memberFor(model, shape, name, value as Record<string, unknown>);
+    const member = memberFor(model, shape, name, value);
     // A name that the document does not have comes from the caller.
     const ownName = member && !shape.document ? (member.locationName ?? name) : encode(name);
     writeForm(model, member, item, parent, ownName, add);

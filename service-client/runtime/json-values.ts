@@ -16,7 +16,7 @@ export function writeJson(model: ModelDocument, use: ShapeNode | undefined, valu
   if (Array.isArray(value)) return `[${value.map((item) => writeJson(model, shape.member, item)).join()}]`;
   const members = Object.entries(value).map(([name, item]) => {
     if (shape.type === 'map') return `${JSON.stringify(name)}:${writeJson(model, shape.value, item)}`;
-    const member = memberFor(model, shape, name, value as Record<string, unknown>);
+    const member = memberFor(model, shape, name, value);
     return `${JSON.stringify(member?.locationName ?? name)}:${writeJson(model, member, item)}`;
   });
   return `{${members.join()}}`;

@@ -30,14 +30,14 @@ const isFitting: { readonly [type: string]: (value: unknown) => boolean } = {
 /** Whether a value is what its shape wants, apart from what records hold. */
 export function hasForm(model: ModelDocument, use: ShapeNode | undefined, value: unknown): boolean {
   const { type = 'string', document, jsonvalue, member } = resolve(model, use);
-  if (document || jsonvalue) return isJson(value);
+  if (document || jsonvalue) return isPlainJson(value);
   return isFitting[type]?.(value) === true && (!Array.isArray(value) || value.every((item) => hasForm(model, member, item)));
 }
 
 /** Times, bytes and very large numbers have a form of their own in each protocol. */
-function isJson(value: unknown): boolean {
-  if (Array.isArray(value)) return value.every(isJson);
-  if (isRecord(value)) return Object.values(value).every(isJson);
+function isPlainJson(value: unknown): boolean {
+  if (Array.isArray(value)) return value.every(isPlainJson);
+  if (isRecord(value)) return Object.values(value).every(isPlainJson);
   return typeof value !== 'object' && typeof value !== 'bigint';
 }
 

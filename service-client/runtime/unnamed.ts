@@ -42,10 +42,8 @@ export function surveyOf(model: ModelDocument): Survey {
 
 const anyJson: ShapeNode = { document: true };
 
-type Values = Readonly<Record<string, unknown>>;
-
 /** The form in which a member of a record is written. */
-export function memberFor(model: ModelDocument, shape: ShapeNode, name: string, record: Values): ShapeNode | undefined {
+export function memberFor(model: ModelDocument, shape: ShapeNode, name: string, record: object): ShapeNode | undefined {
   if (shape.document) return anyJson;
   return memberOf(shape, name) ?? fitting(model, surveyOf(model).byName.get(name), record, shape);
 }
@@ -54,10 +52,10 @@ export function memberFor(model: ModelDocument, shape: ShapeNode, name: string, 
 export const itemFor = ({ document, member }: ShapeNode) => (document ? anyJson : member);
 
 /** The form in which a query parameter is written that the document does not name. */
-export const queryFor = (model: ModelDocument, name: string, values: Values) => fitting(model, surveyOf(model).queries.get(name), values);
+export const queryFor = (model: ModelDocument, name: string, values: object) => fitting(model, surveyOf(model).queries.get(name), values);
 
-function fitting(model: ModelDocument, found: Named | undefined, record: Values, { members = {} }: ShapeNode = {}) {
-  if (!found || !hasForm(model, found.use, record[found.name])) return undefined;
+function fitting(model: ModelDocument, found: Named | undefined, record: object, { members = {} }: ShapeNode = {}) {
+  if (!found || !hasForm(model, found.use, (record as Record<string, unknown>)[found.name])) return undefined;
   const { name, wireName } = found;
   const isTaken =
     (wireName !== name && Object.hasOwn(record, wireName)) ||

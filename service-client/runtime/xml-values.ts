@@ -39,7 +39,7 @@ export function writeXmlMembers(model: ModelDocument, shape: ShapeNode, value: o
   return Object.entries(value)
     .sort((one, other) => placeOf(one) - placeOf(other))
     .map(([name, item]) => {
-      const member = memberFor(model, shape, name, value as Record<string, unknown>);
+      const member = memberFor(model, shape, name, value);
       return writeXml(model, member, item, member?.locationName ?? name);
     })
     .join('');

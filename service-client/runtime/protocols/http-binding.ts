@@ -99,12 +99,12 @@ export function readBoundMembers(
     const shape = resolve(model, member);
     const { location, locationName = '' } = shape;
     const prefix = locationName.toLowerCase();
-    const text = String(headers[prefix]);
     if (location === 'statusCode') result[name] = status;
     else if (location === 'headers') {
       const found = Object.entries(headers).filter(([header]) => header.startsWith(prefix));
       result[name] = Object.fromEntries(found.map(([header, text]) => [header.slice(prefix.length), String(text)]));
     } else if (location === 'header' && headers[prefix] !== undefined) {
+      const text = String(headers[prefix]);
       result[name] = readingAnswer((isLenient) => (isLenient ? text : readHeader(model, shape, name, text)), onMisfit);
     }
   }
