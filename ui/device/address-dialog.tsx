@@ -5,6 +5,7 @@ import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
 import { devicesQuery, renewDevice } from './data.ts';
+import { useStatus } from './status.ts';
 import { useDistinctName } from './use-distinct-name.ts';
 import { useNewAddress } from './use-new-address.tsx';
 
@@ -14,7 +15,8 @@ export function AddressDialog({ device, onClose }: { device: Device; onClose: ()
   const queries = useQueryClient();
   const distinctName = useDistinctName(device);
   const [address, setAddress] = useState(device.address);
-  const { call, field, question, error } = useNewAddress(address, setAddress);
+  const { data: status } = useStatus(device.id);
+  const { call, field, question, error } = useNewAddress(address, setAddress, status?.description?.DeviceType);
   const follow = () =>
     call(async (agreed) => {
       await bridge.changeAddress({ id: device.id, address, ...agreed });

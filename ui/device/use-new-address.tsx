@@ -12,8 +12,8 @@ interface Agreement {
   readonly isUnencrypted?: boolean;
 }
 
-/** Asks for an address at which a device is not known yet, and for what the operator must agree to there. */
-export function useNewAddress(typed: string, onChange: (typed: string) => void) {
+/** Asks for an address at which a device of this model is not known yet, and for what the operator must agree to there. */
+export function useNewAddress(typed: string, onChange: (typed: string) => void, model: string | undefined) {
   const text = useText();
   const address = typed.trim();
   /** How the last call ended. It says nothing of another address. */
@@ -39,7 +39,7 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void) 
     }
   };
 
-  const explanation = problem && !trustProblem && <Explanation problem={problem} address={address} />;
+  const explanation = problem && !trustProblem && <Explanation problem={problem} address={address} model={model} />;
   const isOfAddress = problem?.kind !== 'notSaved' && problem?.kind !== 'unexpected';
   return {
     call,
@@ -74,7 +74,7 @@ const ownTexts: { readonly [Kind in Problem['kind']]?: 'silent' | 'noDevice' | '
   otherDevice: 'otherDevice',
 };
 
-function Explanation({ problem, address }: { problem: Problem; address: string }) {
+function Explanation({ problem, address, model }: { problem: Problem; address: string; model: string | undefined }) {
   const text = useText();
   const general = useProblemText()(problem, address);
   const own = ownTexts[problem.kind];
@@ -84,7 +84,7 @@ function Explanation({ problem, address }: { problem: Problem; address: string }
   return (
     <>
       <b>{own ? text(`Connect.${own}.title`, { address }) : general.title}</b> <br />
-      {own ? text(`Connect.${own}.text`, { address }) : general.text}
+      {own ? text(`Connect.${own}.text`, { address, model }) : general.text}
     </>
   );
 }

@@ -50,6 +50,8 @@ interface ProblemAlertProps {
   /** What a call of the bridge threw. */
   error: unknown;
   device?: string | undefined;
+  /** Of the device: not each has a display. */
+  model?: string | undefined;
   /** What did not happen, like "File share not started", in place of the general title. */
   title?: string | undefined;
   /** The device was told to do something. Where only its answer is missing, it may have done it. */
@@ -60,7 +62,7 @@ interface ProblemAlertProps {
 }
 
 /** Says at the place where something was tried why it did not work, and what to do. */
-export function ProblemAlert({ error, device, title, isAct = false, advice, action }: ProblemAlertProps) {
+export function ProblemAlert({ error, device, model, title, isAct = false, advice, action }: ProblemAlertProps) {
   const text = useText();
   const problemText = useProblemText();
   const problem = problemOf(error);
@@ -74,7 +76,7 @@ export function ProblemAlert({ error, device, title, isAct = false, advice, acti
   const own = advice?.[problem.kind];
   return (
     <Alert type="error" role="alert" header={title ?? general.title} action={action}>
-      {own ? text(own, { device, ...problem }) : title ? general.reason : general.text}{' '}
+      {own ? text(own, { device, model, ...problem }) : title ? general.reason : general.text}{' '}
       {'code' in problem && (
         // What was said is in the general text; the page's own may leave it out.
         <Popover inline content={own ? `${problem.message} (${problem.code})` : problem.code}>

@@ -10,7 +10,8 @@ export const connect = {
   'Connect.noDevice.title': 'Das ist kein Korrin oder Pelliq',
   'Connect.otherDevice.text': 'Prüfen Sie die Adresse.',
   'Connect.otherDevice.title': 'Unter {address} antwortet ein anderes Gerät',
-  'Connect.silent.text': 'Prüfen Sie, ob es eingeschaltet und angeschlossen ist und ob das die Adresse auf seinem Display ist.',
+  'Connect.silent.text':
+    'Prüfen Sie, ob es eingeschaltet und angeschlossen ist und ob {model, select, Korrin {das die Adresse auf seinem Display ist} Pelliq {Ihr Netzwerk ihm diese Adresse gegeben hat} other {das seine Adresse ist}}.',
   'Connect.silent.title': 'Unter {address} antwortet kein Gerät',
   'Connect.unencrypted.agree': 'Ich weiß, dass andere lesen können, was an {address} geht',
   'Connect.unencrypted.notAgreed': 'Lassen Sie „http://“ weg, oder setzen Sie diesen Haken, um weiterzumachen.',

@@ -26,7 +26,7 @@ export const network = {
   'Network.locked': 'Entsperren Sie es, um sein Netzwerk zu sehen und zu ändern.',
   'Network.mac': 'MAC-Adresse',
   'Network.mayHaveMoved':
-    'Vielleicht hat es seine neue Adresse schon. Wenn es weiter nicht antwortet, fügen Sie es unter der Adresse auf seinem Display neu hinzu.',
+    'Vielleicht hat es seine neue Adresse schon. Wenn es weiter nicht antwortet, fügen Sie es unter {model, select, Korrin {der Adresse auf seinem Display} Pelliq {der Adresse, die Ihr Netzwerk ihm gegeben hat,} other {seiner neuen Adresse}} neu hinzu.',
   'Network.mtu': 'MTU',
   'Network.mtuHint': 'Ändern Sie sie nur, wenn Ihr Netz es verlangt.',
   'Network.newServer': 'neuer Server',

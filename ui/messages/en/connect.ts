@@ -11,7 +11,8 @@ export const connect = {
   'Connect.noDevice.title': 'This is not a Korrin or Pelliq',
   'Connect.otherDevice.text': 'Check the address.',
   'Connect.otherDevice.title': 'Another device answers at {address}',
-  'Connect.silent.text': 'Check that it is switched on and cabled, and that this is the address on its display.',
+  'Connect.silent.text':
+    'Check that it is switched on and cabled, and that {model, select, Korrin {this is the address on its display} Pelliq {your network gave it this address} other {this is its address}}.',
   'Connect.silent.title': 'No device answers at {address}',
   'Connect.unencrypted.agree': 'I know that others may read what goes to {address}',
   'Connect.unencrypted.notAgreed': 'Leave out “http://”, or tick this box to go on.',

@@ -25,7 +25,8 @@ export const network = {
   'Network.instance': 'Instance',
   'Network.locked': 'Unlock it to see and change its network.',
   'Network.mac': 'MAC address',
-  'Network.mayHaveMoved': 'It may have its new address already. If it stays silent, add it again at the address that its display shows.',
+  'Network.mayHaveMoved':
+    'It may have its new address already. If it stays silent, add it again at {model, select, Korrin {the address that its display shows} Pelliq {the address that your network gave it} other {its new address}}.',
   'Network.mtu': 'MTU',
   'Network.mtuHint': 'Leave it unless your network needs another.',
   'Network.newServer': 'new server',

@@ -113,7 +113,12 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
       title={text('Network.changePort', { port: portNumber(port.PhysicalNetworkInterfaceId) })}
       device={device.name}
       problem={(error) => (
-        <ProblemAlert error={error} device={device.name} advice={isWayToDevice ? { silent: 'Network.mayHaveMoved' } : undefined} />
+        <ProblemAlert
+          error={error}
+          device={device.name}
+          model={device.status.description?.DeviceType}
+          advice={isWayToDevice ? { silent: 'Network.mayHaveMoved' } : undefined}
+        />
       )}
       onSubmit={() => {
         setTried(true);

@@ -29,7 +29,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
   });
 
   const address = draft.address.trim();
-  const { call, field, question, error } = useNewAddress(draft.address, (typed) => change({ address: typed }));
+  const { call, field, question, error } = useNewAddress(draft.address, (typed) => change({ address: typed }), draft.model);
   const connect = (signal: AbortSignal) =>
     call(async (agreed) => {
       const isNew = device?.address !== address;

@@ -91,6 +91,19 @@ test.each([
   expect(forgetDevice).toHaveBeenCalledTimes(before ? 0 : 1);
 });
 
+test.each([
+  ['Korrin', 'this is the address on its display'],
+  ['Pelliq', 'your network gave it this address'],
+])('a %s that does not answer: "%s"', async (model, words) => {
+  const addDevice = async () => {
+    throw { problem: { kind: 'silent' } };
+  };
+  await open({ ...left, model }, 'LOCKED', { addDevice });
+  await button('Go on').click();
+  await button('Next').click();
+  await expect.element(page.getByText(words)).toBeVisible();
+});
+
 test('a device that was in the list before stays there when another one is meant', async () => {
   const forgetDevice = vi.fn();
   const addDevice = vi.fn(async () => ({ id: '2a7d', name: 'Harbour 4', address: '10.20.4.32' }));
