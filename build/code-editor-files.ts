@@ -1,23 +1,22 @@
 import { cpSync } from 'node:fs';
-import { basename, join, resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
-const source = resolve('node_modules/ace-builds/src-min-noconflict');
-const unused = /^(ace|ext-(?!language_tools|searchbox).*|keybinding-.*|theme-.*)\.js$/;
+export const codeEditorFolder = resolve('node_modules/ace-builds/src-min-noconflict');
 
-/** Puts the languages of the code editor, and what checks them, into the page's folder `code-editor`. An editor asks for them by name. */
+/** What the editor loads for launch scripts: the application edits nothing else. */
+const inApplication = ['ext-language_tools.js', 'ext-searchbox.js', 'mode-sh.js', 'snippets/sh.js'];
+
+/** Puts what the code editor loads by and by into the page's folder `code-editor`: all languages beside a server, a few in the built page. */
 export const codeEditorFiles = (): Plugin => ({
   name: 'code-editor-files',
   configureServer({ middlewares }) {
     middlewares.use((request, _response, next) => {
-      request.url = request.url?.replace(/^\/code-editor\//, `/@fs/${source}/`);
+      request.url = request.url?.replace(/^\/code-editor\//, `/@fs/${codeEditorFolder}/`);
       next();
     });
   },
   writeBundle({ dir = '' }) {
-    copyCodeEditorFiles(join(dir, 'code-editor'));
+    for (const file of inApplication) cpSync(join(codeEditorFolder, file), join(dir, 'code-editor', file));
   },
 });
-
-export const copyCodeEditorFiles = (folder: string) =>
-  cpSync(source, folder, { recursive: true, filter: (file) => !unused.test(basename(file)) });

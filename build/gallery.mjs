@@ -1,5 +1,8 @@
 // Opens the gallery of the component kit.
-import { installPackages, runTool } from './set-up.mjs';
+import { runTool, setUp } from './set-up.mjs';
 
-installPackages();
+// Vite opens what these name. On macOS that is an application, not the program in it.
+process.env.BROWSER = setUp().replace(/\.app\/.*/, '.app');
+// Chromium refuses to start as root otherwise.
+if (process.getuid?.() === 0) process.env.BROWSER_ARGS = '--no-sandbox';
 runTool('vite/bin/vite.js', '--config', 'build/gallery.ts');

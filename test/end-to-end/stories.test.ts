@@ -1,5 +1,4 @@
 import { once } from 'node:events';
-import type { Ace } from 'ace-builds';
 import { expect } from 'vitest';
 import { addDevice, button, giveUnlockMaterial, press } from './operator.ts';
 import { story } from './story.ts';
@@ -76,15 +75,15 @@ story('an instance is launched from an image, with a script', async ({ device, p
   expect(device.state.instances.at(-1)).toMatchObject({ State: { Name: 'running' }, UserData: '#!/bin/sh\nmount /mnt/tides\n' });
 });
 
-story('the window lets in what the code editor loads by and by', async ({ device, page }) => {
+story('the code editor gets what it loads by and by', async ({ device, page }) => {
   await addDevice(page, device, 'Harbour 3');
   await press(page, 'Launch instance');
   await press(page, 'Add launch script');
   await page.locator('textarea:focus').waitFor({ state: 'attached' });
-  // Nothing checks shell scripts.
-  await page.locator('.ace_editor').evaluate((element) => {
-    (element as unknown as { env: { editor: Ace.Editor } }).env.editor.session.setMode('ace/mode/json');
-  });
-  await page.keyboard.type('{');
-  await page.getByRole('button', { name: '1 error' }).waitFor();
+  await page.keyboard.type('wh');
+  await page.keyboard.press('Control+Space');
+  await page.getByText('snippet').first().waitFor();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Control+f');
+  await page.getByPlaceholder('Find').waitFor();
 });
