@@ -1,12 +1,11 @@
-/** Runs a simulated device until it is ended: `npx tsx test/device/run.ts [folder for the unlock material]`. */
-import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+/** Runs a simulated device until it is ended: `npx tsx test/device/run.ts [folder for the unlock material, else this one]`. */
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
 import { startDevice } from './device.ts';
 import { type Fault, faults } from './faults.ts';
 
-const [folder = mkdtempSync(join(tmpdir(), 'tessary-demo-'))] = process.argv.slice(2);
+const [folder = '.'] = process.argv.slice(2);
 
 // As slow as it takes to see what happens.
 const times = { unlockTime: 6000, startTime: 3000, addressTime: 3000, restartTime: 8000 };
