@@ -16,7 +16,7 @@ export const films = {
   'power-cut': {
     title: 'Unlocking after a power cut',
     steps: {
-      find: 'The device stands on top of your list as “Locked”. Click “Unlock”.',
+      find: 'The device stands under “Need attention”, as “Locked”. Click “Unlock”.',
       material: 'Choose the two files with the unlock material.',
       unlock: 'Click “Unlock”.',
       leave: 'It takes a few minutes. Go on with something else.',

@@ -157,7 +157,7 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
         <Film name="power-cut" />
         <ol>
           <li>
-            Under <b>Devices</b>, it stands on top as “Locked”. Click <b>Unlock</b> in its row.
+            Under <b>Devices</b>, it stands under <b>Need attention</b>, as “Locked”. Click <b>Unlock</b> in its row.
             <Picture name="locked" text="The list of devices. Quarry north needs attention: it is locked, and has the button Unlock." />
             <IfNot>Does it say “No answer”? It is still starting, or has no power. Wait five minutes, then check its cables.</IfNot>
           </li>
@@ -209,11 +209,21 @@ export function Guide({ model }: { model: 'Korrin' | 'Pelliq' }) {
           switched on in their <b>Overview</b>. <b>Orders</b> shows your orders. Both need an account with Brenn.
         </p>
         <ol>
-          <li>Ask whoever looks after this account for an access key. It has an ID and a secret.</li>
           <li>
-            Write them into the text file <code>.brenn/credentials</code> in your home folder. Make the folder and the file if they are not
-            there.
+            Ask whoever looks after this account for an access key, which has an ID and a secret, and for the domain under which Brenn
+            answers.
+          </li>
+          <li>
+            Write the ID and the secret into the text file <code>.brenn/credentials</code> in your home folder. Make the folder and the file
+            if they are not there.
             <pre>{'[default]\nbrenn_access_key_id = the ID\nbrenn_secret_access_key = the secret'}</pre>
+          </li>
+          <li>
+            Set the environment variable <code>BRENN_DOMAIN_MAIN</code> of your computer to the domain. Then start Tessary again.
+            <IfNot>
+              “Tessary does not know where Brenn answers”? Sign out of your computer and in again: only then do programs learn of a new
+              variable.
+            </IfNot>
           </li>
           <li>
             Under <b>Settings</b>, choose the profile <b>default</b> and your region. “Signed in” appears when Brenn accepts the key.

@@ -14,7 +14,7 @@ export async function startFleet() {
   process.env.BRENN_CREDENTIALS_FILE = join(folder, 'credentials');
   process.env.BRENN_CONFIG_FILE = join(folder, 'config');
   process.env.BRENN_RUXEL_METADATA_DISABLED = 'true';
-  const profile = `[north-sea]\nbrenn_access_key_id = ${accessKeyId}\nbrenn_secret_access_key = ${secretAccessKey}\nregion = eu-coast-1\n`;
+  const profile = `[default]\nbrenn_access_key_id = ${accessKeyId}\nbrenn_secret_access_key = ${secretAccessKey}\nregion = eu-coast-1\n`;
   writeFileSync(process.env.BRENN_CREDENTIALS_FILE, profile);
   writeFileSync(process.env.BRENN_CONFIG_FILE, '');
 
@@ -29,7 +29,7 @@ export async function startFleet() {
     onServiceCallEnd: () => {},
     vendorEndpoint: vendor.endpoint,
   });
-  await bridge.calls.chooseAccount({ profile: 'north-sea' });
+  await bridge.calls.chooseAccount({ profile: 'default' });
   const ids: Record<string, string> = {};
   for (const [name, { address, fingerprint }] of Object.entries(devices))
     ids[name] = (await bridge.calls.addDevice({ address, name, fingerprint })).id;

@@ -58,7 +58,7 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
   ],
   settings: [
     [[{ Region: 'us-west-2' }], 'chooseAccount', { region: 'us-west-2' }],
-    [[{ Profile: 'north-sea' }], 'chooseAccount', { profile: 'north-sea' }],
+    [[{ Profile: 'default' }], 'chooseAccount', { profile: 'default' }],
   ],
 
   'Harbour 3/overview': [

@@ -9,7 +9,7 @@ import type { Locator, Page } from 'playwright-core';
 const frameTime = 1 / 25;
 /** Seconds that a reader needs for a letter. */
 const readingTime = 0.06;
-/** Pixels of the film below the page, for the text. */
+/** Pixels of the film above the page, for the text: below it the player has its controls. */
 const textHeight = 96;
 
 export type Hand = Awaited<ReturnType<typeof openFilm>>['hand'];
@@ -94,8 +94,8 @@ export async function openFilm(page: Page) {
       writeFileSync(join(folder, 'frames.txt'), `${frames.join('\n')}\n`);
       const cues = texts.map(({ text, from, to }) => `${stamp(from)} --> ${stamp(to)}\n${text}\n`);
       writeFileSync(join(folder, 'texts.vtt'), `WEBVTT\n\n${cues.join('\n')}`);
-      const style = 'FontName=Liberation Sans,FontSize=9,PrimaryColour=&Hffffff&,Outline=0,Shadow=0,MarginV=8';
-      const filters = `pad=iw:ih+${textHeight}:0:0:0x11181f,subtitles=texts.vtt:force_style='${style}',fps=25,format=yuv420p`;
+      const style = 'FontName=Liberation Sans,FontSize=9,PrimaryColour=&Hffffff&,Outline=0,Shadow=0,MarginV=5,Alignment=6';
+      const filters = `pad=iw:ih+${textHeight}:0:${textHeight}:0x11181f,subtitles=texts.vtt:force_style='${style}',fps=25,format=yuv420p`;
       const options = ['-c:v', 'libvpx-vp9', '-crf', '34', '-b:v', '0', '-row-mt', '1', '-deadline', 'good', '-cpu-used', '4'];
       const input = ['-f', 'concat', '-i', 'frames.txt'];
       execFileSync('ffmpeg', ['-v', 'error', '-y', ...input, '-vf', filters, ...options, resolve(file)], { cwd: folder, stdio: 'inherit' });

@@ -43,6 +43,8 @@ const scripts: { [Film in Name]: (world: World, hand: Hand) => Promise<Record<ke
       async hosts() {
         await press('Start file share');
         await hand.type(page.getByLabel('Allowed hosts'), '10.20.4.0/24');
+        await page.keyboard.press('Enter');
+        await hand.wait(0.5);
       },
       start: () => press('Start file share'),
       async share() {
@@ -85,6 +87,8 @@ const scripts: { [Film in Name]: (world: World, hand: Hand) => Promise<Record<ke
         await hand.type(page.getByLabel('Name', { exact: true }), 'tide-model-2');
       },
       async size() {
+        await hand.click(page.getByLabel('Image', { exact: true }));
+        await hand.click(page.getByRole('option').first());
         await hand.click(page.getByLabel('Size'));
         await hand.click(page.getByRole('option').nth(1));
       },
