@@ -9,7 +9,7 @@ import type { Locator, Page } from 'playwright-core';
 const frameTime = 1 / 25;
 /** Seconds that a reader needs for a letter. */
 const readingTime = 0.06;
-/** Pixels of the film above the page, for the text: below it the player has its controls. */
+/** Pixels of the film above the page, for the text: the player has its controls at the bottom. */
 const textHeight = 96;
 
 export type Hand = Awaited<ReturnType<typeof openFilm>>['hand'];
