@@ -1,42 +1,31 @@
 import { useText } from './messages/text.tsx';
 import { Question } from './parts/question.tsx';
+import { unfinished } from './parts/use-act.ts';
 import { createStore } from './store.ts';
 
-/** The names of the files that are on their way. */
-const underWay = createStore<readonly string[]>([]);
 const isAsking = createStore(false);
 
-export const useHasFilesUnderWay = () => underWay.use().length > 0;
-
 addEventListener('beforeunload', (event) => {
-  if (underWay.get().length === 0) return;
+  if (unfinished.get().length === 0) return;
   // The window stays open then, without a question of the browser's.
   event.preventDefault();
   isAsking.set(true);
 });
 
-/** Has the operator asked before the window closes, as long as the file is on its way. */
-export async function keepOpenDuring<Result>(file: string, moving: Promise<Result>): Promise<Result> {
-  underWay.set([...underWay.get(), file]);
-  try {
-    return await moving;
-  } finally {
-    underWay.set(underWay.get().toSpliced(underWay.get().indexOf(file), 1));
-  }
-}
-
+/** Asks before the window closes, as long as that would end something that the operator has begun. */
 export function ClosingQuestion() {
   const text = useText();
-  const files = underWay.use();
+  const acts = unfinished.use().map(({ what }) => what);
   if (!isAsking.use()) return null;
   return (
     <Question
       title={text('Closing.title')}
       act={text('Closing.act')}
-      onConfirm={() => bridge.closeWindow()}
+      // It is none of those that it names.
+      onConfirm={({ afterwards }) => afterwards(bridge.closeWindow())}
       onClose={() => isAsking.set(false)}
     >
-      {files.length > 0 ? text('Closing.text', { files: files.join(', ') }) : text('Closing.done')}
+      {acts.length > 0 ? text('Closing.text', { acts: acts.join(', ') }) : text('Closing.allDone')}
     </Question>
   );
 }

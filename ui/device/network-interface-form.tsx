@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { SegmentedControl } from '../../ui-kit/forms/segmented-control/segmented-control.tsx';
 import { Select } from '../../ui-kit/forms/select/select.tsx';
@@ -7,7 +6,6 @@ import { ColumnLayout } from '../../ui-kit/layout/column-layout/column-layout.ts
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
 import {
-  type AddressAssignment,
   type Addressing,
   AssignmentField,
   addressAssignmentMethods,
@@ -15,16 +13,15 @@ import {
   StaticAddressFields,
   useAddressCheck,
 } from '../parts/address-fields.tsx';
-import { isLost, PageProblem } from '../parts/problem.tsx';
 import { useSteady } from '../parts/steady.ts';
 import { useFirst } from '../parts/use-choice.ts';
 import { useLate } from '../parts/use-late.ts';
-import { deviceQuery, useDeviceAct, useDeviceData } from './data.ts';
-import { useDevice } from './device.tsx';
+import { useDeviceData } from './data.ts';
 import { useDraft } from './draft.ts';
-import { useFollow } from './follow.ts';
 import { useLastAddresses } from './last-addresses.ts';
+import { isUnclear, offerInterfaces } from './offer-interfaces.ts';
 import { type Port, usePortOption } from './ports.ts';
+import { useCreateInterface } from './use-create-interface.ts';
 import { useUsers } from './use-users.ts';
 import type { VirtualInterface } from './virtual-interfaces.ts';
 
@@ -55,9 +52,6 @@ const emptyForm: NetworkInterfaceFormState = {
   showNFSAlert: false,
 };
 
-/** Milliseconds in which a network usually gives an address. */
-const timeout = 60_000;
-
 /** Milliseconds after which the form waits no longer for services that do not say which addresses they use. */
 const patience = 10_000;
 
@@ -72,88 +66,39 @@ interface Purpose {
 export function useNetworkInterfaceForm(form: string, { user, forFileShare = false }: Purpose = {}) {
   const text = useText();
   const portOption = usePortOption();
-  const { id: device } = useDevice();
   const check = useAddressCheck();
-  const usersOf = useUsers({ except: user });
-  const follow = useFollow();
-  const create = useDeviceAct('CreateVirtualNetworkInterface');
-  const lastAddresses = useLastAddresses(user);
+  const { createInterface, withAddress } = useCreateInterface();
 
-  const physical = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
+  const ports = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
   const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const virtual = data?.VirtualNetworkInterfaces;
-  const last = virtual?.find(({ IpAddress = '' }) => lastAddresses.includes(IpAddress));
-  const lastPort = physical?.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === last?.PhysicalNetworkInterfaceId);
-  const isUnclear = !physical || !virtual || virtual.some(({ IpAddress }) => !IpAddress || usersOf(IpAddress) === undefined);
-  /** A service that is broken may never say what it uses. A device refuses an address that is taken. */
-  const isLate = useLate(isUnclear, patience);
-  const isFree = (address: string | undefined) => {
-    const users = usersOf(address);
-    return users === undefined && !isLate ? undefined : !users;
-  };
-  /** Whether the address that a service had last can be chosen again, and undefined as long as nobody knows. */
-  const isLastFree = () => {
-    if (lastAddresses.length === 0) return false;
-    if (!virtual || !physical) return undefined;
-    if (last && lastPort) return isFree(last.IpAddress);
-    // One may be about to get it from the network.
-    return virtual.every(({ IpAddress }) => IpAddress) || isLate ? false : undefined;
-  };
-  const canUseLast = useFirst(isLastFree(), form);
+  const usersOf = useUsers({ except: user });
+  const known = { ports, virtual, usersOf, lastAddresses: useLastAddresses(user) };
+  const isLate = useLate(isUnclear(known), patience);
+  const { canUseLast: canUseLastNow, usualPort } = offerInterfaces(known, isLate);
+
+  // Only what is offered follows the device, never what was chosen, typed or shown.
+  const canUseLast = useFirst(canUseLastNow, form);
   const draft = useDraft(`${form}, interface`, canUseLast ? { ...emptyForm, vniSelectorState: VniSelectorState.USE_VNI } : emptyForm);
   const resetForm = draft.drop;
   const isChecking = !draft.hasBegun && canUseLast === undefined;
-
-  const usualPort = lastPort ?? physical?.find(({ IpAddress }) => IpAddress) ?? physical?.[0];
   const firstPort = useFirst(isChecking ? undefined : usualPort, form);
   const physicalInterface = draft.value.selectedPhysicalInterface ?? firstPort;
   const port = physicalInterface?.PhysicalNetworkInterfaceId;
-  // Only what is offered follows the device, never what was chosen or typed.
+  const chosen = { port: physicalInterface, virtual: draft.value.selectedVNI };
+  const { isFree, onPort, existing, address, isPortGone, isAddressGone } = offerInterfaces(known, isLate, chosen);
+
   const state: NetworkInterfaceFormState = {
     ...draft.value,
-    availablePhysicalInterfacesOnDevice: physical ?? [],
-    availableVNIsOnInterface: virtual?.filter(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port) ?? [],
+    availablePhysicalInterfacesOnDevice: ports ?? [],
+    availableVNIsOnInterface: onPort,
     vniListStatus: virtual ? 'finished' : isError ? 'error' : 'loading',
     showNFSAlert: forFileShare,
   };
-  const free = state.availableVNIsOnInterface.filter(({ IpAddress }) => isFree(IpAddress));
-  const existing = state.selectedVNI ?? free.find((each) => each === last) ?? free.find(({ IpAddress }) => IpAddress) ?? free[0];
   const isExisting = state.vniSelectorState === VniSelectorState.USE_VNI;
-  const existingNow = virtual?.find(({ VirtualNetworkInterfaceTyx: tyx }) => tyx === existing?.VirtualNetworkInterfaceTyx);
-  // It may have got its address after it was chosen.
-  const address = existing?.IpAddress ?? existingNow?.IpAddress;
-  const isTaken = !existingNow || existingNow.IpAddress !== address || Boolean(usersOf(address));
-  const isPortGone = physical?.every(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId !== port);
   /** What the fields say where the port, or the address, can't be had any more. */
-  const gonePort = physicalInterface && isPortGone && text('Common.gone', { name: portOption(physicalInterface).label });
-  const goneAddress = isExisting && existing && virtual && isTaken && text('Common.gone', { name: address ?? text('Address.noneYet') });
-
-  const list = deviceQuery(device, 'DescribeVirtualNetworkInterfaces', {});
-  const createInterface = async (assignment: AddressAssignment) => {
-    try {
-      const { VirtualNetworkInterface } = await create.mutateAsync({ PhysicalNetworkInterfaceId: port ?? '', ...assignment });
-      if (VirtualNetworkInterface) return VirtualNetworkInterface;
-      throw new PageProblem({ kind: 'unreadable' });
-    } catch (error) {
-      if (!isLost(error) || !virtual) throw error;
-      // The device may have created it all the same. Another try would leave this one unused.
-      const now = await follow(list, () => true);
-      const isNew = ({ PhysicalNetworkInterfaceId, VirtualNetworkInterfaceTyx: tyx }: VirtualInterface) =>
-        PhysicalNetworkInterfaceId === port && virtual.every(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx !== tyx);
-      const created = now?.VirtualNetworkInterfaces?.find(isNew);
-      if (!created) throw error;
-      return created;
-    }
-  };
-  /** Waits until the network has given an interface its address. */
-  const withAddress = async (wanted: VirtualInterface): Promise<VirtualInterface> => {
-    const find = ({ VirtualNetworkInterfaces: all = [] }: DeviceAnswer<'DescribeVirtualNetworkInterfaces'>) =>
-      all.find(({ VirtualNetworkInterfaceTyx: tyx, IpAddress }) => tyx === wanted.VirtualNetworkInterfaceTyx && IpAddress);
-    const answer = wanted.IpAddress ? undefined : await follow(list, (now) => find(now) !== undefined, timeout);
-    const found = answer ? find(answer) : wanted;
-    if (!found?.IpAddress) throw new PageProblem({ kind: 'noAddress' });
-    return found;
-  };
+  const gonePort = isPortGone && physicalInterface && text('Common.gone', { name: portOption(physicalInterface).label });
+  const goneAddress = isExisting && isAddressGone && text('Common.gone', { name: address ?? text('Address.noneYet') });
 
   /**
    * Gives the virtual interface that the operator wants, once it has its address, and creates it first if need be. It gives nothing when a field
@@ -162,14 +107,14 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
   const provideInterface = async (): Promise<VirtualInterface | undefined> => {
     change({});
     if (state.vniSelectorState === VniSelectorState.NO_VNI) return {};
-    if (state.vniSelectorState === VniSelectorState.USE_VNI) return existing && withAddress(existing);
+    if (isExisting) return existing && withAddress(existing);
     const { isFine, ...errors } = check(state);
     draft.change(errors);
     if (!isFine) return undefined;
     const sent = draft.current();
     // An earlier try may have created it already.
-    const made = state.selectedVNI ?? (await createInterface(assignmentOf(state)));
-    // The operator may have closed the form meanwhile, or changed it: then this interface is not the chosen one.
+    const made = state.selectedVNI ?? (await createInterface(port ?? '', assignmentOf(state), virtual));
+    // The operator may have closed the form meanwhile, and begun anew.
     if (draft.current() === sent) draft.change({ selectedVNI: made });
     return withAddress(made);
   };

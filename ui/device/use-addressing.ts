@@ -6,6 +6,7 @@ import {
   assignmentOf,
   useAddressCheck,
 } from '../parts/address-fields.tsx';
+import { FieldProblem, problemOf } from '../parts/problem.tsx';
 import type { Port } from './ports.ts';
 import { useTakenAddress } from './use-taken-address.ts';
 
@@ -38,7 +39,7 @@ export function useAddressing(changed?: Port) {
       const staticIpErrorText = takenAddress(error, assignment.StaticIpAddressConfiguration?.IpAddress);
       if (!staticIpErrorText) throw error;
       onChange({ staticIpErrorText });
-      return false;
+      throw new FieldProblem(problemOf(error));
     }
   };
   return { fields: { value, onChange }, submit };

@@ -4,11 +4,14 @@ import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { Form } from '../../ui-kit/forms/form/form.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../messages/text.tsx';
+import { Fields } from './fields.tsx';
 import { ProblemAlert } from './problem.tsx';
-import { useConfirm } from './use-confirm.ts';
+import { type Steps, useAct } from './use-act.ts';
 import { Waiting } from './waiting.tsx';
 
 interface DialogProps extends Pick<ModalProps, 'size'> {
+  /** For what is shown as under way elsewhere too. */
+  id?: string;
   title: string;
   /** The text of the button that sends the form; "Save" by itself. */
   act?: string;
@@ -20,16 +23,29 @@ interface DialogProps extends Pick<ModalProps, 'size'> {
   /** Says what is the matter, where the general texts don't fit. */
   problem?: (error: unknown) => ReactNode;
   /** Does it. The dialog closes when it is done, unless the answer is false, as for a field that is wrong; what was typed stays. */
-  onSubmit: () => Promise<unknown>;
+  onSubmit: (steps: Steps) => Promise<unknown>;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A form in a dialog. */
-export function Dialog({ title, act, canSubmit = true, size, device, failure, problem, onSubmit, onClose, children }: DialogProps) {
+export function Dialog({ id, title, act, canSubmit = true, size, device, failure, problem, onSubmit, onClose, children }: DialogProps) {
   const text = useText();
-  const id = useId();
-  const { confirm, close, isBusy, error } = useConfirm({ what: title, device, act: onSubmit, onClose });
+  const formId = useId();
+  const {
+    begin,
+    close,
+    isBusy,
+    closeLabel,
+    failure: whyFailed,
+  } = useAct({
+    id: id ?? formId,
+    what: title,
+    device,
+    run: onSubmit,
+    problem: (error) => problem?.(error) ?? <ProblemAlert isAct error={error} device={device} title={failure} />,
+    onClose,
+  });
   const label = act ?? text('Button.save');
   return (
     <Modal
@@ -41,18 +57,20 @@ export function Dialog({ title, act, canSubmit = true, size, device, failure, pr
         <>
           <Waiting isBusy={isBusy} />
           <Button variant="link" onClick={close}>
-            {text(isBusy ? 'Button.close' : 'Button.cancel')}
+            {closeLabel}
           </Button>
-          <Button variant="primary" type="submit" form={id} disabled={!canSubmit} busy={isBusy && label}>
+          <Button variant="primary" type="submit" form={formId} disabled={!canSubmit} busy={isBusy && label}>
             {label}
           </Button>
         </>
       }
     >
-      <Form id={id} onSubmit={confirm}>
+      <Form id={formId} onSubmit={begin}>
         <SpacingStack size="l">
-          {children}
-          {error !== undefined && (problem?.(error) ?? <ProblemAlert isAct error={error} device={device} title={failure} />)}
+          <Fields disabled={isBusy}>
+            <SpacingStack size="l">{children}</SpacingStack>
+          </Fields>
+          {whyFailed}
         </SpacingStack>
       </Form>
     </Modal>

@@ -14,6 +14,9 @@ export class PageProblem extends Error {
   }
 }
 
+/** One that a field of the form says, as long as the form is there. */
+export class FieldProblem extends PageProblem {}
+
 /** Whether only the answer may be missing: what was asked for may be done all the same. */
 export const isLost = (error: unknown) => ['silent', 'silentCompute', 'unreadable', 'outOfOrder'].includes(problemOf(error).kind);
 

@@ -1,16 +1,18 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { Modal } from '../../ui-kit/display/modal/modal.tsx';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
-import { Text, useText } from '../messages/text.tsx';
+import { Text } from '../messages/text.tsx';
 import { asShown } from './names.ts';
 import { ProblemAlert } from './problem.tsx';
-import { useConfirm } from './use-confirm.ts';
+import { type Steps, useAct } from './use-act.ts';
 import { Waiting } from './waiting.tsx';
 
 interface QuestionProps {
+  /** For what is shown as under way elsewhere too. */
+  id?: string;
   /** "Restart Harbour 3?" */
   title: string;
   children: ReactNode;
@@ -26,12 +28,13 @@ interface QuestionProps {
   /** Says what is the matter, where the general texts don't fit. */
   problem?: (error: unknown) => ReactNode;
   /** Does it. The question closes when it is done, and says so when it fails. */
-  onConfirm: () => Promise<unknown>;
+  onConfirm: (steps: Steps) => Promise<unknown>;
   onClose: () => void;
 }
 
 /** Asks before something that matters. The focus starts at "Cancel". */
 export function Question({
+  id,
   title,
   children,
   act,
@@ -43,9 +46,16 @@ export function Question({
   onConfirm,
   onClose,
 }: QuestionProps) {
-  const text = useText();
   const [typed, setTyped] = useState('');
-  const { confirm, close, isBusy, error } = useConfirm({ what: act, device, act: onConfirm, onClose });
+  const ownId = useId();
+  const { begin, close, isBusy, closeLabel, failure } = useAct({
+    id: id ?? ownId,
+    what: act,
+    device,
+    run: onConfirm,
+    problem: (error) => problem?.(error) ?? <ProblemAlert isAct error={error} device={device} />,
+    onClose,
+  });
   return (
     <Modal
       role="alertdialog"
@@ -55,13 +65,13 @@ export function Question({
         <>
           <Waiting isBusy={isBusy} />
           <Button variant="link" onClick={close}>
-            {isBusy ? text('Button.close') : (back ?? text('Button.cancel'))}
+            {isBusy ? closeLabel : (back ?? closeLabel)}
           </Button>
           <Button
             variant="primary"
             busy={isBusy && act}
             disabled={!canConfirm || (typeToConfirm !== undefined && asShown(typed) !== asShown(typeToConfirm))}
-            onClick={confirm}
+            onClick={begin}
           >
             {act}
           </Button>
@@ -72,10 +82,10 @@ export function Question({
         <div>{children}</div>
         {typeToConfirm !== undefined && (
           <FieldWrapper label={<Text id="Question.typeToConfirm" values={{ name: typeToConfirm }} />}>
-            <Input value={typed} autoComplete="off" onChange={({ target }) => setTyped(target.value)} />
+            <Input value={typed} disabled={isBusy} autoComplete="off" onChange={({ target }) => setTyped(target.value)} />
           </FieldWrapper>
         )}
-        {error !== undefined && (problem?.(error) ?? <ProblemAlert isAct error={error} device={device} />)}
+        {failure}
       </SpacingStack>
     </Modal>
   );

@@ -22,6 +22,7 @@ export const alerts = {
   'Alerts.never': 'Nie',
   'Alerts.neverRaised': 'Nie ausgelöst',
   'Alerts.none': 'Keine Meldungen',
+  'Alerts.notChanged': 'Benachrichtigungen nicht geändert',
   'Alerts.notification': 'Benachrichtigung',
   'Alerts.notifyMe': 'Benachrichtigen',
   'Alerts.sent.display': 'Auf dem Display gezeigt.',

@@ -36,6 +36,7 @@ export const compute = {
   'Compute.instances': 'Instanzen',
   'Compute.isDetached': 'Es ist nicht mehr an {instance} angeschlossen.',
   'Compute.isRebooting': '{instance} startet neu',
+  'Compute.isTakenAway': '{instance} hat {address} nicht mehr.',
   'Compute.isTaken': '{hardware} ist nicht mehr frei: von einer Instanz belegt oder entfernt.',
   'Compute.kind': 'Art',
   'Compute.lastStart': 'Letzter Start',

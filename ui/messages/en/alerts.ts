@@ -22,6 +22,7 @@ export const alerts = {
   'Alerts.never': 'Never',
   'Alerts.neverRaised': 'Never raised',
   'Alerts.none': 'No alerts',
+  'Alerts.notChanged': 'Notifications not changed',
   'Alerts.notification': 'Notification',
   'Alerts.notifyMe': 'Notify me',
   'Alerts.sent.display': 'Shown on the display.',

@@ -36,6 +36,7 @@ export const compute = {
   'Compute.instances': 'Instances',
   'Compute.isDetached': 'It is no longer attached to {instance}.',
   'Compute.isRebooting': '{instance} is restarting',
+  'Compute.isTakenAway': '{instance} no longer has {address}.',
   'Compute.isTaken': '{hardware} is no longer free: in use by an instance, or unplugged.',
   'Compute.kind': 'Kind',
   'Compute.lastStart': 'Last start',

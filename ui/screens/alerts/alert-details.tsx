@@ -5,11 +5,13 @@ import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { type DeviceAlert, isOpen, useAlertText } from '../../device/alerts.ts';
-import { useDeviceAct } from '../../device/data.ts';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import { useChanges } from '../../device/use-changes.ts';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
-import { ProblemAlert } from '../../parts/problem.tsx';
 import { AlertHistory } from './alert-history.tsx';
+import { keyOf } from './alert-list.tsx';
 import { channels, channelsOf, useChannelNames } from './channels.ts';
 
 /** What the chosen alert means, whom the device tells of it, and when it was raised. */
@@ -39,19 +41,32 @@ export function AlertDetails({ alert, ref }: { alert: DeviceAlert; ref: Ref<HTML
   );
 }
 
+interface Turned {
+  readonly channel: string;
+  readonly isOn: boolean;
+}
+
+function turn(channels: readonly string[], { channel, isOn }: Turned) {
+  const others = channels.filter((other) => other !== channel);
+  return isOn ? [...others, channel] : others;
+}
+
 function Subscription({ alert }: { alert: DeviceAlert }) {
   const text = useText();
   const channelNames = useChannelNames();
-  const { name: device, isReachable } = useDevice();
-  const change = useDeviceAct('SetAlertSubscription');
+  const { id, isReachable } = useDevice();
+  const tellFailure = useTellFailure();
+  const { refetch } = useDeviceData('ListAlerts', {});
+  const subscribe = useDeviceAct('SetAlertSubscription');
   const { Namespace = '', Name = '' } = alert;
+  const { change, pending } = useChanges(`channels of ${keyOf(alert)} on ${id}`, async (turned: Turned) => {
+    const { data } = await refetch({ throwOnError: true });
+    const now = data?.Alerts?.find((other) => keyOf(other) === keyOf(alert)) ?? alert;
+    const Channels = turn(channelsOf(now), turned);
+    return subscribe.mutateAsync({ Namespace, Name, State: Channels.length > 0 ? 'SUBSCRIBED' : 'UNSUBSCRIBED', Channels });
+  });
   // While the device is told, the boxes stand as the operator left them.
-  const chosen = (change.isPending && change.variables.Channels) || channelsOf(alert);
-  const turn = (channel: string, isOn: boolean) => {
-    const others = chosen.filter((other) => other !== channel);
-    const Channels = isOn ? [...others, channel] : others;
-    change.mutate({ Namespace, Name, State: Channels.length > 0 ? 'SUBSCRIBED' : 'UNSUBSCRIBED', Channels });
-  };
+  const chosen = pending.reduce(turn, channelsOf(alert));
   return (
     <SpacingStack size="s">
       <FieldWrapper group label={text('Alerts.notifyMe')}>
@@ -62,12 +77,11 @@ function Subscription({ alert }: { alert: DeviceAlert }) {
               label={channelNames([channel])}
               checked={chosen.includes(channel)}
               disabled={!isReachable}
-              onChange={({ target }) => turn(channel, target.checked)}
+              onChange={({ target }) => change({ channel, isOn: target.checked }).catch(tellFailure(text('Alerts.notChanged')))}
             />
           ))}
         </SpacingStack>
       </FieldWrapper>
-      {change.isError && <ProblemAlert error={change.error} device={device} />}
     </SpacingStack>
   );
 }

@@ -16,6 +16,7 @@ import { useTemplates, useVersions } from './use-templates.ts';
 export type AutomaticLaunch = NonNullable<DeviceAnswer<'CreateAutoStartConfiguration'>['AutoStartConfiguration']>;
 
 interface AutomaticLaunchProps {
+  id?: string;
   changed?: AutomaticLaunch;
   /** What the changed one is called. */
   name?: string;
@@ -23,7 +24,7 @@ interface AutomaticLaunchProps {
 }
 
 /** Has an instance start with the device, or changes how. */
-export function AutomaticLaunchDialog({ changed, name, onClose }: AutomaticLaunchProps) {
+export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticLaunchProps) {
   const text = useText();
   const { name: device } = useDevice();
   const { templates, templateName } = useTemplates();
@@ -69,6 +70,7 @@ export function AutomaticLaunchDialog({ changed, name, onClose }: AutomaticLaunc
   };
   return (
     <Dialog
+      id={id}
       title={changed ? text('Compute.changeAutomatic', { template: name }) : text('Compute.createAutomatic')}
       act={changed ? undefined : text('Compute.createAutomaticAct')}
       canSubmit={[template, version, connector].every(({ value }) => value !== undefined)}

@@ -13,6 +13,7 @@ import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import { StateLabel } from '../../parts/state-label.tsx';
 import { useSteadyAct } from '../../parts/steady.ts';
+import { useIsUnderWay } from '../../parts/use-act.ts';
 import { type AutomaticLaunch, AutomaticLaunchDialog } from './automatic-launch-dialog.tsx';
 import { useTemplates } from './use-templates.ts';
 
@@ -21,19 +22,21 @@ type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; re
 /** Instances that start with the device. */
 export function AutomaticLaunches() {
   const text = useText();
-  const { name } = useDevice();
+  const { id, name } = useDevice();
   const query = useDeviceData('DescribeAutoStartConfigurations', {});
   const nameOf = useName();
   const remove = useDeviceAct('DeleteAutoStartConfiguration');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
+  const creation = `new automatic launch on ${id}`;
+  const isCreating = useIsUnderWay(creation);
   const rows = query.data?.AutoStartConfigurations;
   return (
     <>
       <List
         name={text('Compute.automatic')}
         actions={
-          <DeviceButton icon="add-plus" onClick={() => setOpen({ act: 'create' })}>
+          <DeviceButton icon="add-plus" busy={isCreating && text('Compute.createAutomaticAct')} onClick={() => setOpen({ act: 'create' })}>
             {text('Button.create')}
           </DeviceButton>
         }
@@ -99,7 +102,7 @@ export function AutomaticLaunches() {
         device={name}
         empty={<Empty title={text('Compute.noAutomatic')}>{text('Compute.noAutomaticText')}</Empty>}
       />
-      {open?.act === 'create' && <AutomaticLaunchDialog onClose={close} />}
+      {open?.act === 'create' && <AutomaticLaunchDialog id={creation} onClose={close} />}
       {open?.act === 'change' && <AutomaticLaunchDialog changed={open.launch} name={nameOf(open.launch)} onClose={close} />}
       {open?.act === 'delete' && (
         <Question

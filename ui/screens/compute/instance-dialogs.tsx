@@ -1,11 +1,12 @@
 import { useComputeAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
-import { type Instance, instanceName } from '../../device/instances.ts';
+import { type Instance, instanceName, useInstances } from '../../device/instances.ts';
 import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Question } from '../../parts/question.tsx';
+import type { Steps } from '../../parts/use-act.ts';
 import { places } from '../../place.ts';
 import { endLaunch, forgetLaunch } from './use-follow-launch.ts';
 
@@ -21,8 +22,8 @@ export function GiveAddress({ instance, name, onClose }: Props) {
   const { name: device } = useDevice();
   const networkInterface = useNetworkInterfaceForm(`address of ${instance.InstanceId}`, { user: instance.InstanceId });
   const associate = useComputeAct('AssociateAddress');
-  const give = async () => {
-    const chosen = await networkInterface.provideInterface();
+  const give = async ({ beforehand }: Steps) => {
+    const chosen = await beforehand(networkInterface.provideInterface());
     if (!chosen) return false;
     return associate.mutateAsync({ PublicIpAddress: chosen.IpAddress ?? '', InstanceId: instance.InstanceId ?? '' });
   };
@@ -47,16 +48,21 @@ export function TakeAddress({ instance, name, onClose }: Props) {
   const text = useText();
   const { name: device } = useDevice();
   const disassociate = useComputeAct('DisassociateAddress');
-  const { PublicIpAddress: address = '' } = instance;
+  const { PublicIpAddress: address = '', InstanceId } = instance;
+  const { instances } = useInstances();
+  // A colleague may have given it to another instance, which would lose its connection.
+  const isAsBefore =
+    disassociate.isPending || !instances || instances.some((now) => now.InstanceId === InstanceId && now.PublicIpAddress === address);
   return (
     <Question
       title={text('Compute.takeAddressFrom', { address, instance: name })}
       act={text('Compute.takeAddressAct', { address })}
+      canConfirm={isAsBefore}
       device={device}
       onConfirm={() => disassociate.mutateAsync({ PublicIpAddress: address }).then(() => forgetLaunch(instance))}
       onClose={onClose}
     >
-      {text('Compute.takeAddressText')}
+      {isAsBefore ? text('Compute.takeAddressText') : text('Compute.isTakenAway', { address, instance: name })}
     </Question>
   );
 }

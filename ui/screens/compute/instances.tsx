@@ -13,9 +13,10 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
+import { useIsUnderWay } from '../../parts/use-act.ts';
 import { go, places, usePlace } from '../../place.ts';
 import { InstanceActs } from './instance-acts.tsx';
-import { LaunchForm, useLaunchDraft } from './launch-form.tsx';
+import { LaunchForm, launchOn, useLaunchDraft } from './launch-form.tsx';
 import { useImages } from './use-images.ts';
 
 /** The instances of the device, and the form that launches one. The form has an address of its own, so that other pages can open it. */
@@ -42,7 +43,14 @@ function LaunchButton({ ref }: Pick<ButtonProps, 'ref'>) {
   const text = useText();
   const { id } = useDevice();
   return (
-    <DeviceButton ref={ref} variant="primary" icon="add-plus" onClick={() => go(places.launchInstance(id))}>
+    <DeviceButton
+      ref={ref}
+      variant="primary"
+      icon="add-plus"
+      // The next one can begin once the device has been told of this one.
+      busy={useIsUnderWay(launchOn(id)) && text('Compute.launch')}
+      onClick={() => go(places.launchInstance(id))}
+    >
       {text('Compute.launch')}
     </DeviceButton>
   );

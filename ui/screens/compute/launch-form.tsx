@@ -18,8 +18,10 @@ import { NetworkInterfaceForm, useNetworkInterfaceForm } from '../../device/netw
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
+import { Fields } from '../../parts/fields.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
+import { type Steps, useAct } from '../../parts/use-act.ts';
 import { useChoice } from '../../parts/use-choice.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { findAgain, keepForBack } from '../../way-back.ts';
@@ -36,11 +38,12 @@ interface Choice {
   script?: string;
   /** Sent with the launch. When an answer was lost and the operator tries again, the device gives the same instance, and launches no second one. */
   token: string;
-  /** The token with which it is being launched, also while another page is open. */
-  sent?: string | undefined;
 }
 
 const newChoice = (): Choice => ({ name: '', token: crypto.randomUUID() });
+
+/** The id of the launch of an instance, until the device has been told of it. */
+export const launchOn = (device: string) => `launch on ${device}`;
 
 /** What was chosen for an instance that is not launched yet. */
 export function useLaunchDraft() {
@@ -52,7 +55,7 @@ export function useLaunchDraft() {
 export function LaunchForm({ onClose }: { onClose: () => void }) {
   const text = useText();
   const { bytes } = useFormats();
-  const { name } = useDevice();
+  const { id, name } = useDevice();
   const isWide = useIsWide();
   const { images, imageName } = useImages();
   const sizes = useSizes();
@@ -61,9 +64,6 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const follow = useFollowLaunch();
   const draft = useLaunchDraft();
   const choice = draft.value;
-  const isBusy = choice.sent === choice.token;
-  const [error, setError] = useState<unknown>();
-  const tellFailure = useTellFailure();
   const firstField = useRef<HTMLInputElement>(null);
   useEffect(() => firstField.current?.focus(), []);
   useEffect(showAtOnce, []);
@@ -72,8 +72,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
   const keep = (changed: Partial<Choice>) => draft.change({ image: image.shown, size: size.shown, ...changed });
   const choose = (changed: Partial<Omit<Choice, 'token'>>) => {
     keep({ ...changed, token: crypto.randomUUID() });
-    // The one that is under way has its own interface.
-    networkInterface.change(isBusy ? { selectedVNI: undefined } : {});
+    networkInterface.change({});
   };
   const usable = images
     ?.filter(({ State }) => State === 'available')
@@ -92,45 +91,42 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
     draft.drop();
     networkInterface.resetForm();
   };
-  const close = () => {
-    drop();
-    onClose();
+  const run = async ({ beforehand }: Steps) => {
+    if (objection) return false;
+    keep({});
+    const chosen = await beforehand(networkInterface.provideInterface());
+    if (!chosen) return false;
+    const { Instances: [instance] = [] } = await launch.mutateAsync({
+      ImageId: image.value,
+      InstanceType: size.value,
+      UserData: choice.script || undefined,
+      ClientToken: choice.token,
+      Tags: choice.name.trim() ? [{ Key: 'Name', Value: choice.name.trim() }] : undefined,
+    });
+    if (instance) void follow(instance, chosen);
+    // The form may be gone, but not what stood in it.
+    if (draft.current().token === choice.token) drop();
+    return true;
   };
-  const submit = async () => {
-    if (objection) return;
-    keep({ token: choice.token, sent: choice.token });
-    setError(undefined);
-    try {
-      const chosen = await networkInterface.provideInterface();
-      if (!chosen) return;
-      const { Instances: [instance] = [] } = await launch.mutateAsync({
-        ImageId: image.value,
-        InstanceType: size.value,
-        UserData: choice.script || undefined,
-        ClientToken: choice.token,
-        Tags: choice.name.trim() ? [{ Key: 'Name', Value: choice.name.trim() }] : undefined,
-      });
-      if (instance) void follow(instance, chosen);
-      // The operator may have gone elsewhere meanwhile, or be about to launch another one.
-      if (draft.current().token !== choice.token) return;
-      if (firstField.current) close();
-      else drop();
-    } catch (reason) {
-      if (firstField.current) setError(reason);
-      else tellFailure(text('Compute.notLaunched'))(reason);
-    } finally {
-      if (firstField.current) showAtOnce();
-      if (draft.current().sent === choice.token) draft.change({ sent: undefined });
-    }
-  };
+  const { begin, close, isBusy, closeLabel, failure } = useAct({
+    id: launchOn(id),
+    what: text('Compute.launch'),
+    run,
+    problem: (error) => <ProblemAlert error={error} device={name} title={text('Compute.notLaunched')} />,
+    tell: useTellFailure()(text('Compute.notLaunched')),
+    onClose: () => {
+      drop();
+      onClose();
+    },
+  });
   return (
     <Container header={<Header>{text('Compute.launch')}</Header>}>
       <Form
-        onSubmit={submit}
+        onSubmit={begin}
         actions={
           <>
             <Button variant="link" onClick={close}>
-              {text(isBusy ? 'Button.close' : 'Button.cancel')}
+              {closeLabel}
             </Button>
             <DeviceButton
               variant="primary"
@@ -144,39 +140,43 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
         }
       >
         <SpacingStack size="l">
-          <ColumnLayout columns={isWide ? 2 : 1}>
+          <Fields disabled={isBusy}>
             <SpacingStack size="l">
-              <FieldWrapper label={text('Compute.name')} constraint={text('Compute.nameHint')}>
-                <Input ref={firstField} value={choice.name} onChange={({ target }) => choose({ name: target.value })} />
-              </FieldWrapper>
-              <FieldWrapper label={text('Compute.image')} error={usable?.length === 0 ? text('Compute.noImagesText') : image.gone}>
-                <Select {...image.select} />
-              </FieldWrapper>
-              <FieldWrapper label={text('Compute.size')} constraint={sizes.free} error={size.gone ?? objection}>
-                <Select {...size.select} />
-              </FieldWrapper>
+              <ColumnLayout columns={isWide ? 2 : 1}>
+                <SpacingStack size="l">
+                  <FieldWrapper label={text('Compute.name')} constraint={text('Compute.nameHint')}>
+                    <Input ref={firstField} value={choice.name} onChange={({ target }) => choose({ name: target.value })} />
+                  </FieldWrapper>
+                  <FieldWrapper label={text('Compute.image')} error={usable?.length === 0 ? text('Compute.noImagesText') : image.gone}>
+                    <Select {...image.select} />
+                  </FieldWrapper>
+                  <FieldWrapper label={text('Compute.size')} constraint={sizes.free} error={size.gone ?? objection}>
+                    <Select {...size.select} />
+                  </FieldWrapper>
+                </SpacingStack>
+                <NetworkInterfaceForm
+                  form={{
+                    ...networkInterface,
+                    change: (changed) => {
+                      networkInterface.change(changed);
+                      keep({});
+                    },
+                  }}
+                  canBeNone
+                />
+              </ColumnLayout>
+              {choice.script === undefined ? (
+                <Button variant="inline-link" icon="add-plus" onClick={() => choose({ script: '' })}>
+                  {text('Compute.addScript')}
+                </Button>
+              ) : (
+                <FieldWrapper label={text('Compute.script')} constraint={text('Compute.scriptHint')}>
+                  <CodeEditor language="sh" value={choice.script} onChange={(script) => choose({ script })} height={200} autoFocus />
+                </FieldWrapper>
+              )}
             </SpacingStack>
-            <NetworkInterfaceForm
-              form={{
-                ...networkInterface,
-                change: (changed) => {
-                  networkInterface.change(changed);
-                  keep({});
-                },
-              }}
-              canBeNone
-            />
-          </ColumnLayout>
-          {choice.script === undefined ? (
-            <Button variant="inline-link" icon="add-plus" onClick={() => choose({ script: '' })}>
-              {text('Compute.addScript')}
-            </Button>
-          ) : (
-            <FieldWrapper label={text('Compute.script')} constraint={text('Compute.scriptHint')}>
-              <CodeEditor language="sh" value={choice.script} onChange={(script) => choose({ script })} height={200} autoFocus />
-            </FieldWrapper>
-          )}
-          {error !== undefined && <ProblemAlert error={error} device={name} title={text('Compute.notLaunched')} />}
+          </Fields>
+          {failure}
         </SpacingStack>
       </Form>
     </Container>

@@ -1,13 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
-import { keepOpenDuring } from '../../closing.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { transfersQuery } from '../../device/transfers.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
+import { perform } from '../../parts/use-act.ts';
 import { go, places } from '../../place.ts';
 import { ShowFile } from './show-file.tsx';
 import { type Log, useLogName } from './use-log-name.ts';
@@ -35,8 +35,7 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
     const news = newsOf(id, log);
     dismiss(news);
     try {
-      const result = await keepOpenDuring(
-        name,
+      const result = await perform(news, name, () =>
         bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge }),
       ).finally(() => queries.invalidateQueries(transfersQuery(id)));
       if (result === 'cancelled') return;

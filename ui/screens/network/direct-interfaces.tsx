@@ -15,6 +15,7 @@ import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
+import { useIsUnderWay } from '../../parts/use-act.ts';
 import { useChoice } from '../../parts/use-choice.ts';
 
 type DirectInterface = NonNullable<DeviceAnswer<'DescribeDirectNetworkInterfaces'>['DirectNetworkInterfaces']>[number];
@@ -23,20 +24,27 @@ type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; re
 /** Ports that are handed to instances. */
 export function DirectInterfaces() {
   const text = useText();
-  const { name } = useDevice();
+  const { id, name } = useDevice();
   const query = useDeviceData('DescribeDirectNetworkInterfaces', {});
   const { nameOf } = useInstances();
   const portOf = usePortName();
   const remove = useDeviceAct('DeleteDirectNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
+  const creation = `new direct interface on ${id}`;
+  const isCreating = useIsUnderWay(creation);
   const rows = query.data?.DirectNetworkInterfaces;
   return (
     <>
       <List
         name={text('Network.directInterfaces')}
         actions={
-          <DeviceButton icon="add-plus" aria-label={text('Network.createDirectAct')} onClick={() => setOpen({ act: 'create' })}>
+          <DeviceButton
+            icon="add-plus"
+            aria-label={text('Network.createDirectAct')}
+            busy={isCreating && text('Network.createDirectAct')}
+            onClick={() => setOpen({ act: 'create' })}
+          >
             {text('Button.create')}
           </DeviceButton>
         }
@@ -74,7 +82,7 @@ export function DirectInterfaces() {
         device={name}
         empty={text('Network.noDirectInterfaces')}
       />
-      {open?.act === 'create' && <DirectInterfaceDialog onClose={close} />}
+      {open?.act === 'create' && <DirectInterfaceDialog id={creation} onClose={close} />}
       {open?.act === 'change' && <DirectInterfaceDialog changed={open.row} onClose={close} />}
       {open?.act === 'delete' && (
         <Question
@@ -105,7 +113,7 @@ function usePortName() {
   }));
 }
 
-function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface; onClose: () => void }) {
+function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?: DirectInterface; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
   const { options } = usePorts();
@@ -141,6 +149,7 @@ function DirectInterfaceDialog({ changed, onClose }: { changed?: DirectInterface
   };
   return (
     <Dialog
+      id={id}
       title={changed ? text('Network.changeDirect', { port: portOf(changed) }) : text('Network.createDirect')}
       act={changed ? undefined : text('Network.createDirectAct')}
       canSubmit={(changed !== undefined || port.value !== undefined) && instance.value !== undefined}

@@ -19,6 +19,7 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
+import { useIsUnderWay } from '../../parts/use-act.ts';
 import { useChoice } from '../../parts/use-choice.ts';
 import { UsedBy } from '../../parts/used-by.tsx';
 import { Assignment } from './physical-interfaces.tsx';
@@ -28,13 +29,15 @@ type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; re
 /** Further addresses on the ports, for services and instances. */
 export function VirtualInterfaces() {
   const text = useText();
-  const { name } = useDevice();
+  const { id, name } = useDevice();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const usersOf = useUsers();
   const { instances } = useInstances();
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
+  const creation = `new virtual interface on ${id}`;
+  const isCreating = useIsUnderWay(creation);
   const rows = query.data?.VirtualNetworkInterfaces;
   const nameOf = useName();
   const users = open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined;
@@ -43,7 +46,12 @@ export function VirtualInterfaces() {
       <List
         name={text('Network.virtualInterfaces')}
         actions={
-          <DeviceButton icon="add-plus" aria-label={text('Network.createVirtualAct')} onClick={() => setOpen({ act: 'create' })}>
+          <DeviceButton
+            icon="add-plus"
+            aria-label={text('Network.createVirtualAct')}
+            busy={isCreating && text('Network.createVirtualAct')}
+            onClick={() => setOpen({ act: 'create' })}
+          >
             {text('Button.create')}
           </DeviceButton>
         }
@@ -85,7 +93,7 @@ export function VirtualInterfaces() {
         device={name}
         empty={<Empty title={text('Network.noVirtualInterfaces')}>{text('Network.noVirtualInterfacesText')}</Empty>}
       />
-      {open?.act === 'create' && <VirtualInterfaceDialog onClose={close} />}
+      {open?.act === 'create' && <VirtualInterfaceDialog id={creation} onClose={close} />}
       {open?.act === 'change' && <VirtualInterfaceDialog changed={open.row} onClose={close} />}
       {open?.act === 'delete' && (
         <Question
@@ -118,7 +126,7 @@ function useName() {
 }
 
 /** Creates a virtual interface, or changes the address of one. */
-function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterface; onClose: () => void }) {
+function VirtualInterfaceDialog({ id, changed, onClose }: { id?: string; changed?: VirtualInterface; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
   const { options } = usePorts();
@@ -137,6 +145,7 @@ function VirtualInterfaceDialog({ changed, onClose }: { changed?: VirtualInterfa
   };
   return (
     <Dialog
+      id={id}
       title={changed ? text('Network.changeVirtual', { address: nameOf(changed) }) : text('Network.createVirtual')}
       act={changed ? undefined : text('Network.createVirtualAct')}
       canSubmit={changed !== undefined || port.value !== undefined}

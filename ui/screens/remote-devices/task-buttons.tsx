@@ -3,9 +3,14 @@ import { useState } from 'react';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Question } from '../../parts/question.tsx';
+import { perform, useIsUnderWay } from '../../parts/use-act.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { type RemoteDevice, useDisabledReason, useDistinctValues } from './devices.ts';
 import { useCreateTask } from './use-create-task.ts';
+
+// The vendor may take its time to answer. Until then a second press would have the devices do it twice.
+const unlocking = 'unlock remote devices';
+const restart = 'restart remote devices';
 
 interface TaskButtonsProps {
   /** The devices that are selected. */
@@ -18,9 +23,11 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
   const text = useText();
   const createTask = useCreateTask();
   const unlock = useMutation({
-    mutationFn: (devices: readonly RemoteDevice[]) => createTask('unlock', devices),
+    mutationFn: (devices: readonly RemoteDevice[]) => perform(unlocking, text('Button.unlock'), () => createTask('unlock', devices)),
     onSuccess: onCreated,
   });
+  const isUnlocking = useIsUnderWay(unlocking);
+  const isRestarting = useIsUnderWay(restart);
   const [isAsking, setAsking] = useState(false);
   const valuesOf = useDistinctValues();
   const values = valuesOf(targets);
@@ -33,10 +40,10 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
     <>
       <div className="beside">
         {targets.length > 0 && <span>{text('RemoteDevices.selected', values)}</span>}
-        <Button disabledReason={disabledReason} onClick={() => setAsking(true)}>
+        <Button disabledReason={disabledReason} busy={isRestarting && text('RemoteDevices.reboot')} onClick={() => setAsking(true)}>
           {text('RemoteDevices.reboot')}
         </Button>
-        <Button disabledReason={disabledReason} busy={unlock.isPending && text('Button.unlocking')} onClick={() => unlock.mutate(targets)}>
+        <Button disabledReason={disabledReason} busy={isUnlocking && text('Button.unlocking')} onClick={() => unlock.mutate(targets)}>
           {text('Button.unlock')}
         </Button>
       </div>
@@ -47,6 +54,7 @@ export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
       )}
       {isAsking && (
         <Question
+          id={restart}
           title={text('RemoteDevices.rebootTitle', values)}
           act={text('RemoteDevices.rebootTask', values)}
           device="Brenn"

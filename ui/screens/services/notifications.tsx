@@ -15,10 +15,10 @@ import { useServiceName } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
+import { Fields } from '../../parts/fields.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
-import styles from './services.module.css';
 
-interface Fields extends Omit<DeviceAnswer<'GetNotificationConfiguration'>, 'Recipients'> {
+interface Configuration extends Omit<DeviceAnswer<'GetNotificationConfiguration'>, 'Recipients'> {
   Password?: string;
   CaCertificate?: string;
 }
@@ -34,11 +34,11 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
   const serviceName = useServiceName()(service);
   const query = useDeviceData('GetNotificationConfiguration', { ServiceId: service });
   const put = useDeviceAct('PutNotificationConfiguration');
-  const [typed, setTyped] = useState<Fields>({});
+  const [typed, setTyped] = useState<Configuration>({});
   const [changedRecipients, setRecipients] = useState<EditedList>();
   const [hasTried, setTried] = useState(false);
-  const change = (changed: Fields) => setTyped((before) => ({ ...before, ...changed }));
-  const fields: Fields = { ...query.data, ...typed };
+  const change = (changed: Configuration) => setTyped((before) => ({ ...before, ...changed }));
+  const fields: Configuration = { ...query.data, ...typed };
   const { Recipients: shown = [] } = query.data ?? {};
   const { known, wanted: recipients } = changedRecipients ?? { known: shown, wanted: shown };
   const changeRecipients = (wanted: readonly string[]) => setRecipients({ known, wanted });
@@ -73,7 +73,7 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
       onClose={onClose}
     >
       {!query.data && query.error && <ProblemAlert error={query.error} device={device} />}
-      <fieldset disabled={!query.data} className={`${styles.fields} ${query.data ? '' : 'stale'}`}>
+      <Fields disabled={!query.data}>
         <SpacingStack size="l">
           <Checkbox
             label={text('Services.notify')}
@@ -112,7 +112,7 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
             empty={text(query.data ? 'Services.noRecipients' : 'Common.notKnownYet')}
           />
         </SpacingStack>
-      </fieldset>
+      </Fields>
     </Dialog>
   );
 }

@@ -9,7 +9,8 @@ import { useText } from '../../messages/text.tsx';
 import { dismiss } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
 import { Notifications } from './notifications.tsx';
-import { newsOf } from './start-service.tsx';
+import { useIsStarting } from './service-state.tsx';
+import { startOf } from './use-start.ts';
 
 interface ServiceActsProps {
   service: Service;
@@ -33,6 +34,7 @@ export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
   const name = useServiceName()(ServiceId);
   const values = { service: inSentence(name) };
   const canStop = isOn(service);
+  const isStarting = useIsStarting(service);
   const changeAutostart = () =>
     update.mutateAsync({ ServiceId, Autostart: !Autostart }).catch(tellFailure(text('Services.automaticStartNotChanged')));
   return (
@@ -41,6 +43,7 @@ export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
         variant="inline-link"
         aria-label={text(canStop ? 'Services.stopAct' : 'Services.startAct', values)}
         autoFocus={isFocused}
+        busy={isStarting && text('State.starting')}
         onClick={() => (canStop ? setOpen('stop') : onStart(ServiceId))}
       >
         {text(canStop ? 'Services.stop' : 'Services.start')}
@@ -60,7 +63,7 @@ export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
           device={device}
           onConfirm={async () => {
             await stop.mutateAsync({ ServiceId });
-            dismiss(newsOf(id, ServiceId));
+            dismiss(startOf(id, ServiceId));
           }}
           onClose={close}
         >

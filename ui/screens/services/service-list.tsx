@@ -1,15 +1,13 @@
-import { Popover } from '../../../ui-kit/display/popover/popover.tsx';
 import { useDevice } from '../../device/device.tsx';
-import { type Service, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, isOn, type Service, useServiceName, useServices } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
-import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { Copyable, NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
-import { problemOf, useProblemText } from '../../parts/problem.tsx';
-import { StateLabel, Status } from '../../parts/state-label.tsx';
-import { useIsWide } from '../../parts/use-is-wide.ts';
+import { Secondary } from '../../parts/secondary.tsx';
+import { Status } from '../../parts/state-label.tsx';
 import { ServiceActs } from './service-acts.tsx';
+import { ServiceState } from './service-state.tsx';
 import styles from './services.module.css';
 import { StorageUsed } from './storage-used.tsx';
 
@@ -27,7 +25,6 @@ export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
   const { name: device } = useDevice();
   const query = useServices();
   const nameOf = useServiceName();
-  const problemText = useProblemText();
   return (
     <List
       name={text('Navigation.services')}
@@ -37,17 +34,18 @@ export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
         {
           id: 'state',
           header: text('Common.state'),
-          cell: ({ ServiceId, problem, Status: { State, Details } = {} }) => {
-            const reason = problem ? problemText(problemOf(problem), nameOf(ServiceId)).title : State === 'ERROR' && Details;
-            return (
-              <>
-                {problem ? <Status type="warning">{text('State.notKnown')}</Status> : <StateLabel state={State} />}
-                <ComesAndGoes>{reason && <Reason>{reason}</Reason>}</ComesAndGoes>
-              </>
-            );
-          },
+          cell: (service) => <ServiceState of={service} />,
         },
-        { id: 'endpoint', header: text('Services.endpoint'), cell: (service) => <Endpoints of={service} /> },
+        {
+          id: 'endpoint',
+          header: text('Services.endpoint'),
+          cell: (service) => (
+            <>
+              <Endpoints of={service} />
+              {service.ServiceId === fileShare && isOn(service) && <WhoMayUse of={service} />}
+            </>
+          ),
+        },
         { id: 'storage', header: text('Services.storageUsed'), from: 700, cell: (service) => <StorageUsed by={service} /> },
         {
           id: 'automatic',
@@ -69,19 +67,6 @@ export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
   );
 }
 
-/** Why a service has failed, as the device tells it. */
-function Reason({ children }: { children: string }) {
-  const text = useText();
-  if (useIsWide()) return <div className={styles.reason}>{children}</div>;
-  return (
-    <div>
-      <Popover inline content={children}>
-        {text('Common.details')}
-      </Popover>
-    </div>
-  );
-}
-
 function Endpoints({ of: { Endpoints: endpoints = [] } }: { of: Service }) {
   const text = useText();
   const { inSentence } = useFormats();
@@ -99,4 +84,13 @@ function Endpoints({ of: { Endpoints: endpoints = [] } }: { of: Service }) {
       </div>
     );
   });
+}
+
+/** Who may use a file share. It has no passwords. */
+function WhoMayUse({ of: { ServiceConfiguration: configuration } }: { of: Service }) {
+  const text = useText();
+  if (!configuration) return <Secondary>{text('Services.hostsUnknown')}</Secondary>;
+  const { AllowedHosts: hosts = [] } = configuration;
+  if (hosts.length === 0) return <Status type="warning">{text('Services.openToAll')}</Status>;
+  return <Secondary>{text('Services.onlyFor', { hosts: hosts.join(', ') })}</Secondary>;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Checkbox } from '../../../ui-kit/forms/checkbox/checkbox.tsx';
@@ -16,13 +16,17 @@ import { useFormats } from '../../messages/formats.ts';
 import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { checkHost } from '../../parts/check-address.ts';
+import { Fields } from '../../parts/fields.tsx';
+import { PageProblem } from '../../parts/problem.tsx';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
+import { type Steps, useAct } from '../../parts/use-act.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { places } from '../../place.ts';
 import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
 import { CopyAddress } from './copy-address.tsx';
-import { useStart } from './use-start.ts';
+import { useIsStarting } from './service-state.tsx';
+import { startOf, useStart } from './use-start.ts';
 import { useStartFailure } from './use-start-failure.ts';
 
 interface StartDraft {
@@ -31,14 +35,9 @@ interface StartDraft {
   /** Without a change they are those that the service had last. */
   hosts?: Hosts | undefined;
   startsWithDevice: boolean;
-  /** It is being started, also while another page is open. */
-  isBusy?: boolean;
 }
 
 export const useStartDraft = () => useDraft<StartDraft>('start of a service', { startsWithDevice: true });
-
-/** What was told of the start of a service. */
-export const newsOf = (device: string, service: string) => `start of ${service} on ${device}`;
 
 interface StartServiceProps {
   service: string;
@@ -55,11 +54,11 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const isWide = useIsWide();
   const name = useServiceName()(service);
   const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
+  const isStarting = useIsStarting({ ...known, ServiceId: service });
   const failureOf = useStartFailure(networkInterface);
   const draft = useStartDraft();
-  const { hosts: changedHosts, startsWithDevice, isBusy = false } = draft.value;
+  const { hosts: changedHosts, startsWithDevice } = draft.value;
   const setHosts = (hosts: Hosts) => draft.change({ service, hosts });
-  const [failure, setFailure] = useState<string>();
   const form = useRef<HTMLFormElement>(null);
   useEffect(showAtOnce, []);
   useEffect(() => {
@@ -83,11 +82,9 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     return allowed;
   };
 
-  const close = () => onClose(Boolean(form.current?.contains(document.activeElement)));
-
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
-  const news = { id: newsOf(device.id, service), device: device.name, place: places.device(device.id, 'services') };
+  const news = { id: startOf(device.id, service), device: device.name, place: places.device(device.id, 'services') };
   const tellStarted = (address: string | undefined, wasOnAlready: boolean) =>
     tell({
       ...news,
@@ -95,6 +92,48 @@ export function StartService({ service, networkInterface, onClose }: StartServic
       content: <Text id={wasOnAlready ? 'Services.startedMeanwhile' : 'Services.started'} values={{ service: name, address }} />,
       action: address && <CopyAddress address={address} />,
     });
+  const start = useStart();
+  const run = async (steps: Steps) => {
+    const AllowedHosts = isFileShare ? addHost() : undefined;
+    if (isFileShare && !AllowedHosts) return false;
+    const chosen = await steps.beforehand(networkInterface.provideInterface());
+    if (!chosen) return false;
+    const input = {
+      ServiceId: service,
+      VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
+      ServiceConfiguration: AllowedHosts && { AllowedHosts },
+      Autostart: startsWithDevice,
+    };
+    const started = await start(input, steps);
+    const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready = false } = started ?? {};
+    if (started && State !== 'ACTIVE') throw new PageProblem({ kind: 'failed', message: details, code: State });
+    // The form closes, whoever is first to notice that the service is on.
+    wasOff.current = false;
+    // A colleague may have started it elsewhere.
+    const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
+    if (started) tellStarted(endpoint?.Host ?? chosen.IpAddress ?? '–', wasOnAlready);
+    else tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') });
+    return true;
+  };
+  const act = text('Services.startAct', { service: inSentence(name) });
+  const { begin, close, isBusy, closeLabel, failure } = useAct({
+    id: news.id,
+    what: act,
+    run,
+    problem: (error) => {
+      const { reason, isTaken } = failureOf(error);
+      // The address is the first thing in the form that is typed.
+      if (isTaken) setTimeout(() => form.current?.querySelector('input')?.focus({ preventScroll: true }));
+      return (
+        <Alert type="error" role="alert" ref={reveal} header={notStarted}>
+          {reason}
+        </Alert>
+      );
+    },
+    tell: (error) => tell({ ...news, type: 'error', header: notStarted, content: failureOf(error).reason }),
+    onClose: () => onClose(Boolean(form.current?.contains(document.activeElement))),
+  });
+
   const wasOff = useRef(false);
   const closeByItself = useEffectEvent(() => {
     // What she has typed goes with the form.
@@ -107,62 +146,25 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     if (isOnAlready) closeByItself();
     else if (state) wasOff.current = true;
   }, [isOnAlready, state]);
-  const start = useStart(() => tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') }));
-  const fail = (reason: string) => {
-    // The form may be closed by now.
-    if (form.current) setFailure(reason);
-    else tell({ ...news, type: 'error', header: notStarted, content: reason });
-  };
-  const submit = async () => {
-    setFailure(undefined);
-    const AllowedHosts = isFileShare ? addHost() : undefined;
-    if (isFileShare && !AllowedHosts) return;
-    draft.change({ service, isBusy: true });
-    try {
-      const chosen = await networkInterface.provideInterface();
-      if (!chosen) return;
-      const started = await start({
-        ServiceId: service,
-        VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
-        ServiceConfiguration: AllowedHosts && { AllowedHosts },
-        Autostart: startsWithDevice,
-      });
-      const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready } = started;
-      if (State !== 'ACTIVE') return fail(text('Services.says', { device: device.name, details }));
-      // A colleague may have started it elsewhere.
-      const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
-      const address = endpoint?.Host ?? chosen.IpAddress ?? '–';
-      tellStarted(address, wasOnAlready);
-      wasOff.current = false;
-      if (form.current) close();
-    } catch (error) {
-      const { reason, isTaken } = failureOf(error);
-      fail(reason);
-      // The address is the first thing in the form that is typed.
-      if (isTaken) form.current?.querySelector('input')?.focus({ preventScroll: true });
-    } finally {
-      if (form.current) showAtOnce();
-      // The form may be closed by now, or be that of another service.
-      if (draft.current().service === service) draft.change({ isBusy: false });
-    }
-  };
 
-  const act = text('Services.startAct', { service: inSentence(name) });
   return (
     <Container
       header={
-        <Header info={<StateLabel state={known?.Status?.State} />} description={isFileShare && text('Services.fileShareText')}>
+        <Header
+          info={<StateLabel state={isStarting ? 'ACTIVATING' : known?.Status?.State} />}
+          description={isFileShare && text('Services.fileShareText')}
+        >
           {name}
         </Header>
       }
     >
       <Form
         ref={form}
-        onSubmit={submit}
+        onSubmit={begin}
         actions={
           <>
             <Button variant="link" onClick={close}>
-              {text(isBusy ? 'Button.close' : 'Button.cancel')}
+              {closeLabel}
             </Button>
             <DeviceButton variant="primary" type="submit" disabled={!networkInterface.isReady} busy={isBusy && act}>
               {act}
@@ -171,27 +173,25 @@ export function StartService({ service, networkInterface, onClose }: StartServic
         }
       >
         <SpacingStack size="l">
-          {failure && (
-            <Alert type="error" role="alert" ref={reveal} header={notStarted}>
-              {failure}
-            </Alert>
-          )}
-          <ColumnLayout columns={isWide ? 2 : 1}>
-            <NetworkInterfaceForm form={networkInterface} />
-            <SpacingStack size="l">
-              {isFileShare && <AllowedHosts value={hosts} onChange={setHosts} onAdd={addHost} />}
-              {networkInterface.showNFSAlert && (
-                <Alert type="warning" header={text('Services.noPasswords')}>
-                  {text(hosts.allowed.length > 0 ? 'Services.noPasswords.hosts' : 'Services.noPasswords.everyone')}
-                </Alert>
-              )}
-              <Checkbox
-                label={text('Services.startWithDevice')}
-                checked={startsWithDevice}
-                onChange={({ target }) => draft.change({ service, startsWithDevice: target.checked })}
-              />
-            </SpacingStack>
-          </ColumnLayout>
+          {failure}
+          <Fields disabled={isBusy}>
+            <ColumnLayout columns={isWide ? 2 : 1}>
+              <NetworkInterfaceForm form={networkInterface} />
+              <SpacingStack size="l">
+                {isFileShare && <AllowedHosts value={hosts} onChange={setHosts} onAdd={addHost} />}
+                {networkInterface.showNFSAlert && (
+                  <Alert type="warning" header={text('Services.noPasswords')}>
+                    {text(hosts.allowed.length > 0 ? 'Services.noPasswords.hosts' : 'Services.noPasswords.everyone')}
+                  </Alert>
+                )}
+                <Checkbox
+                  label={text('Services.startWithDevice')}
+                  checked={startsWithDevice}
+                  onChange={({ target }) => draft.change({ service, startsWithDevice: target.checked })}
+                />
+              </SpacingStack>
+            </ColumnLayout>
+          </Fields>
         </SpacingStack>
       </Form>
     </Container>

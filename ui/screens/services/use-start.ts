@@ -5,36 +5,42 @@ import { useDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
 import { isOn, type Service, serviceQuery } from '../../device/services.ts';
 import { isLost } from '../../parts/problem.tsx';
+import type { Steps } from '../../parts/use-act.ts';
 
-/** Milliseconds after which a start takes long. */
+/** The id of the start of a service, and of what is told of it. */
+export const startOf = (device: string, service = '') => `start of ${service} on ${device}`;
+
+/** Milliseconds after which a start takes too long to be waited for. */
 const timeout = 600_000;
 
+/** Milliseconds in which a device that was told to start a service begins with it. */
+const patience = 60_000;
+
 /**
- * Gives what starts a service, waits until it runs or has failed, and gives it as it is then. It goes on when the page is left. `onSlow` is called
- * when that takes very long. One that runs by then, because a colleague has started it, is left alone: a second start would move it, and change who may use it.
+ * Gives what starts a service, waits until it runs or has failed, and gives it as it is then, or nothing where that takes too long. One that runs
+ * already, because a colleague has started it, is left alone: a second start would move it, and change who may use it.
  */
-export function useStart(onSlow: () => void) {
+export function useStart() {
   const { id } = useDevice();
   const queries = useQueryClient();
   const follow = useFollow();
   const start = useDeviceAct('StartService');
-  return async (input: DeviceInput<'StartService'> & { ServiceId: string }) => {
+  return async (input: DeviceInput<'StartService'> & { ServiceId: string }, { beforehand, afterwards }: Steps) => {
     const query = serviceQuery(id, input.ServiceId);
-    const wasOnAlready = isOn(await queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined));
+    const wasOnAlready = isOn(await beforehand(queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined)));
     const startIt = () =>
       start.mutateAsync(input).catch(async (error) => {
         // Where only the answer was lost, the service starts all the same.
         if (!isLost(error) || !isOn(await follow(query, () => true))) throw error;
       });
     if (!wasOnAlready) await startIt();
+    const toldAt = Date.now();
     let hasBegun = false;
     const isOver = ({ Status: { State: state } = {} }: Service) => {
-      if (state === 'ACTIVATING') hasBegun = true;
+      if (state === 'ACTIVATING' || Date.now() - toldAt > patience) hasBegun = true;
       return state === 'ACTIVE' || state === 'ERROR' || (hasBegun && state !== undefined && state !== 'ACTIVATING');
     };
-    const ended = await follow(query, isOver, timeout);
-    if (!ended) onSlow();
-    const service = ended ?? (await follow(query, isOver));
-    return { ...service, wasOnAlready };
+    const service = await afterwards(follow(query, isOver, timeout));
+    return service && { ...service, wasOnAlready };
   };
 }

@@ -6,6 +6,7 @@ import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import { useChanges } from '../../device/use-changes.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
@@ -28,13 +29,17 @@ const acts = [
 /** What the device does by itself. A change counts at once. */
 export function AutomaticUpdates() {
   const text = useText();
-  const { name, isReachable } = useDevice();
+  const { id, name, isReachable } = useDevice();
   const tellFailure = useTellFailure();
   const query = useDeviceData('DescribeAutoUpdateStrategies', {});
   const configure = useDeviceAct('ConfigureAutoUpdateStrategy');
   const known = query.data?.AutoUpdateStrategies?.[0];
-  const strategy: Strategy = { ...usual, ...known, ...(configure.isPending && configure.variables) };
-  const change = (changed: Strategy) => configure.mutateAsync({ ...strategy, ...changed }).catch(tellFailure(text('Updates.notChanged')));
+  const { change: send, pending } = useChanges(`automatic updates of ${id}`, async (changed: Strategy) => {
+    const { data } = await query.refetch({ throwOnError: true });
+    return configure.mutateAsync({ ...usual, ...data?.AutoUpdateStrategies?.[0], ...changed });
+  });
+  const strategy: Strategy = Object.assign({ ...usual, ...known }, ...pending);
+  const change = (changed: Strategy) => send(changed).catch(tellFailure(text('Updates.notChanged')));
   const options = frequencies.map((value) => ({ value: value as string, label: text(`Updates.${value}`) }));
   const optionsWith = (value = '') =>
     options.some((option) => option.value === value) ? options : [...options, { value, label: sentenceCase(value) }];

@@ -1,6 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import type { Transfer } from '../../../bridge/contract.ts';
-import { keepOpenDuring } from '../../closing.tsx';
 import { renewDevice } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useStatus } from '../../device/status.ts';
@@ -9,6 +8,7 @@ import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
 import { problemOf } from '../../parts/problem.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
+import { perform } from '../../parts/use-act.ts';
 import { places } from '../../place.ts';
 import { remember, useBegun } from './begun.ts';
 import { stageOf } from './stage.ts';
@@ -62,7 +62,9 @@ export function useUpload() {
       const uploading =
         chosen instanceof File ? bridge.uploadUpdate({ id, file: chosen }) : bridge.uploadAgain({ id, transfer: chosen.id });
       // Also when it fails. Only when Tessary is closed does this not come to its end.
-      await keepOpenDuring(chosen instanceof File ? chosen.name : chosen.fileName, uploading).finally(() => remember(id, begun));
+      await perform(`upload to ${id}`, chosen instanceof File ? chosen.name : chosen.fileName, () => uploading).finally(() =>
+        remember(id, begun),
+      );
     },
     // What else may happen on the way stands with the steps of the update.
     onError: (error) => problemOf(error).kind === 'unexpected' && tellFailure(text('Updates.notUploaded'))(error),

@@ -1,0 +1,45 @@
+import type { DeviceAnswer } from '../../bridge/contract.ts';
+import type { AddressAssignment } from '../parts/address-fields.tsx';
+import { isLost, PageProblem } from '../parts/problem.tsx';
+import { deviceQuery, useDeviceAct } from './data.ts';
+import { useDevice } from './device.tsx';
+import { useFollow } from './follow.ts';
+import type { VirtualInterface } from './virtual-interfaces.ts';
+
+/** Milliseconds in which a network usually gives an address. */
+const timeout = 60_000;
+
+/** Gives what creates a virtual interface, and what waits until the network has given one its address. */
+export function useCreateInterface() {
+  const { id } = useDevice();
+  const follow = useFollow();
+  const create = useDeviceAct('CreateVirtualNetworkInterface');
+  const list = deviceQuery(id, 'DescribeVirtualNetworkInterfaces', {});
+  return {
+    /** `before`: the interfaces that were there, if that is known. */
+    async createInterface(port: string, assignment: AddressAssignment, before?: readonly VirtualInterface[]) {
+      try {
+        const { VirtualNetworkInterface } = await create.mutateAsync({ PhysicalNetworkInterfaceId: port, ...assignment });
+        if (VirtualNetworkInterface) return VirtualNetworkInterface;
+        throw new PageProblem({ kind: 'unreadable' });
+      } catch (error) {
+        if (!isLost(error) || !before) throw error;
+        // The device may have created it all the same. Another try would leave this one unused.
+        const now = await follow(list, () => true);
+        const isNew = ({ PhysicalNetworkInterfaceId, VirtualNetworkInterfaceTyx: tyx }: VirtualInterface) =>
+          PhysicalNetworkInterfaceId === port && before.every(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx !== tyx);
+        const created = now?.VirtualNetworkInterfaces?.find(isNew);
+        if (!created) throw error;
+        return created;
+      }
+    },
+    async withAddress(wanted: VirtualInterface): Promise<VirtualInterface> {
+      const find = ({ VirtualNetworkInterfaces: all = [] }: DeviceAnswer<'DescribeVirtualNetworkInterfaces'>) =>
+        all.find(({ VirtualNetworkInterfaceTyx: tyx, IpAddress }) => tyx === wanted.VirtualNetworkInterfaceTyx && IpAddress);
+      const answer = wanted.IpAddress ? undefined : await follow(list, (now) => find(now) !== undefined, timeout);
+      const found = answer ? find(answer) : wanted;
+      if (!found?.IpAddress) throw new PageProblem({ kind: 'noAddress' });
+      return found;
+    },
+  };
+}

@@ -1,0 +1,121 @@
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { useText } from '../messages/text.tsx';
+import { createStore } from '../store.ts';
+import { FieldProblem } from './problem.tsx';
+import { showAtOnce } from './steady.ts';
+import { useTellProblem } from './use-tell-problem.ts';
+
+/** Something that the operator has begun. It goes on when its page is left. */
+interface Act {
+  /** Tells which form, button or row it belongs to. */
+  readonly id: string;
+  /** What is done, as the button says it: "Start file share". */
+  readonly what: string;
+  /** It is there as long as the device has not been told. */
+  readonly cancel?: (() => void) | undefined;
+  /** The device does the rest by itself. */
+  readonly isTold?: boolean;
+}
+
+const underWay = createStore<readonly Act[]>([]);
+
+export const useIsUnderWay = (id: string) => underWay.use().some((act) => act.id === id);
+
+const isLostByClosing = ({ isTold }: Act) => !isTold;
+/** What would have to begin again if Tessary were closed now. */
+export const unfinished = {
+  get: () => underWay.get().filter(isLostByClosing),
+  use: () => underWay.use().filter(isLostByClosing),
+};
+
+export interface Steps {
+  /** Waits for what must come first, like an address. Until then the operator can cancel, and nothing after it is done. */
+  beforehand: <Result>(first: Promise<Result>) => Promise<Result>;
+  /** Waits for what the device does by itself once it has been told. */
+  afterwards: <Result>(rest: Promise<Result>) => Promise<Result>;
+}
+
+class Cancelled extends Error {}
+
+const replace = (act: Act, ...next: Act[]) => underWay.set([...underWay.get().filter((other) => other !== act), ...next]);
+
+/** Does something, and has it known to be under way until it has ended. */
+export async function perform<Result>(id: string, what: string, run: (steps: Steps) => Promise<Result>): Promise<Result> {
+  let act: Act = { id, what };
+  const change = (changed: Partial<Act>) => {
+    const before = act;
+    act = { ...act, ...changed };
+    replace(before, act);
+  };
+  change({});
+  try {
+    return await run({
+      beforehand(first) {
+        const cancelled = new Promise<never>((_, reject) => change({ cancel: () => reject(new Cancelled()) }));
+        return Promise.race([first, cancelled]).finally(() => change({ cancel: undefined }));
+      },
+      afterwards(rest) {
+        change({ isTold: true });
+        return rest;
+      },
+    });
+  } finally {
+    replace(act);
+  }
+}
+
+/** The forms that are shown, by what they do, each with what has it say why that failed. */
+const forms = new Map<string, (failure: ReactNode) => void>();
+
+interface ActOptions {
+  id: string;
+  what: string;
+  device?: string | undefined;
+  /** The answer false: it was not done, and a field says why. */
+  run: (steps: Steps) => Promise<unknown>;
+  /** Says in the form why it failed. */
+  problem: (error: unknown) => ReactNode;
+  /** Says it in the news, when the form has gone; by itself in general words. */
+  tell?: (error: unknown) => void;
+  /** Closes the form. */
+  onClose: () => void;
+}
+
+/** How a form or a dialog does what it is for. It closes when that is done; when it fails it stays, and `failure` says why. */
+export function useAct({ id, what, device, run, problem, tell, onClose }: ActOptions) {
+  const text = useText();
+  const tellProblem = useTellProblem();
+  const act = underWay.use().find((each) => each.id === id);
+  const [failure, setFailure] = useState<ReactNode>();
+  useLayoutEffect(() => {
+    forms.set(id, setFailure);
+    return () => void forms.delete(id);
+  }, [id]);
+
+  const begin = async () => {
+    setFailure(undefined);
+    try {
+      const isDone = (await perform(id, what, run).finally(() => forms.has(id) && showAtOnce())) !== false;
+      // An operator who closed this form before may have opened another one, which `onClose` would close.
+      if (isDone && forms.has(id)) onClose();
+    } catch (error) {
+      if (error instanceof Cancelled) return;
+      const show = forms.get(id);
+      if (show) show(error instanceof FieldProblem ? undefined : problem(error));
+      else if (tell) tell(error);
+      else tellProblem({ error, device, failed: text('Common.notDone', { what }), uncertain: text('Common.notCertain', { what }) });
+    }
+  };
+  const close = () => {
+    act?.cancel?.();
+    onClose();
+  };
+  return {
+    begin,
+    close,
+    isBusy: act !== undefined,
+    /** "Cancel", or "Close" once that would not end it any more. */
+    closeLabel: text(act && !act.cancel ? 'Button.close' : 'Button.cancel'),
+    failure,
+  };
+}
