@@ -126,3 +126,32 @@ story('an instance that a colleague terminates leaves the others where they are'
   await page.mouse.up();
   await expect.poll(() => instances.map(({ State }) => State.Name)).toEqual(['running', 'pending']);
 });
+
+story('what a colleague has changed meanwhile stays so', async ({ device, page }) => {
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Open Harbour 3');
+  const { autoUpdate, alerts, instances } = device.state;
+  await press(page, 'Updates');
+  await page.getByRole('switch', { name: 'Install them' }).waitFor();
+  autoUpdate.AutoCheckFrequency = 'MONTHLY';
+  for (const name of ['Install them', 'Restart when an update needs it']) await page.getByText(name).click();
+  await expect.poll(() => autoUpdate).toMatchObject({ AutoInstall: true, AutoReboot: true, AutoCheckFrequency: 'MONTHLY' });
+
+  await press(page, 'Alerts');
+  const email = page.getByRole('checkbox', { name: 'By email' });
+  await email.waitFor();
+  alerts[0]?.Subscription.Channels.push('display');
+  await email.uncheck();
+  await expect.poll(() => alerts[0]?.Subscription).toEqual({ State: 'SUBSCRIBED', Channels: ['display'] });
+
+  await press(page, 'Compute');
+  await press(page, 'Actions for tide-model');
+  await page.getByRole('menuitem', { name: 'Take address away' }).click();
+  const [tideModel, , webCache] = instances;
+  Object.assign(webCache ?? {}, { PublicIpAddress: tideModel?.PublicIpAddress });
+  Object.assign(tideModel ?? {}, { PublicIpAddress: undefined });
+  await lookAgain(page);
+  const question = page.getByRole('alertdialog');
+  await question.getByText('tide-model no longer has').waitFor();
+  expect(await question.getByRole('button', { name: /^Take/ }).isDisabled()).toBe(true);
+});

@@ -60,6 +60,32 @@ story(
   },
 );
 
+story(
+  'a start that waits for its address can be cancelled, is not lost by closing, and goes out as it stands',
+  async ({ device, page }) => {
+    device.state.addressTime = 8000;
+    await addDevice(page, device, 'Harbour 3');
+    await press(page, 'Start file share');
+    const form = page.locator('form');
+    const hosts = form.getByLabel('Allowed hosts').first();
+    await press(form, 'Start file share');
+    expect(await hosts.isDisabled()).toBe(true);
+    page.on('dialog', () => {});
+    await page.close({ runBeforeUnload: true });
+    const question = page.getByRole('alertdialog', { name: 'Close Tessary?' });
+    await question.getByText('Not finished yet: Start file share').waitFor();
+    await press(question, 'Cancel');
+    await press(form, 'Cancel');
+
+    await press(page, 'Start file share');
+    await hosts.fill('10.20.4.0/24');
+    await press(form, 'Start file share');
+    await page.getByText('Only for 10.20.4.0/24').waitFor();
+    const starts = device.requests.filter(({ operation }) => operation === 'StartService');
+    expect(starts).toMatchObject([{ input: { ServiceConfiguration: { AllowedHosts: ['10.20.4.0/24'] } } }]);
+  },
+);
+
 story('an instance is launched from an image, with a script', async ({ device, page }) => {
   device.state.startTime = 3000;
   await addDevice(page, device, 'Harbour 3');
@@ -81,8 +107,12 @@ story('the code editor gets what it loads by and by', async ({ device, page }) =
   await press(page, 'Add launch script');
   await page.locator('textarea:focus').waitFor({ state: 'attached' });
   await page.keyboard.type('wh');
-  await page.keyboard.press('Control+Space');
-  await page.getByText('snippet').first().waitFor();
+  // What it can suggest is loaded when it is first asked.
+  const suggestSnippets = async () => {
+    await page.keyboard.press('Control+Space');
+    return page.getByText('snippet').count();
+  };
+  await expect.poll(suggestSnippets, { timeout: 12_000, interval: 500 }).toBeGreaterThan(0);
   await page.keyboard.press('Escape');
   await page.keyboard.press('Control+f');
   await page.getByPlaceholder('Find').waitFor();

@@ -190,6 +190,30 @@ test('an address that somebody else uses by now is not given to an instance', as
   await expect.element(page.getByRole('button', { name: 'Launch instance' })).toBeDisabled();
 });
 
+test('an automatic launch whose form was closed before the device answered is not created twice', async () => {
+  location.hash = places.device(harbour.id, 'compute');
+  let answer = () => {};
+  Object.assign(answers, {
+    DescribeLaunchTemplates: () => ({ LaunchTemplates: [{ LaunchTemplateId: 'template-1', LatestVersion: '1' }] }),
+    DescribePhysicalNetworkInterfaces: () => ({ PhysicalNetworkInterfaces: [{ PhysicalConnectorType: 'RJ45' }] }),
+    CreateAutoStartConfiguration: () =>
+      new Promise<object>((resolve) => {
+        answer = () => resolve({});
+      }),
+  });
+  await open();
+  await userEvent.click(page.getByRole('tab', { name: 'Automatic launch' }));
+  const create = page.getByRole('button', { name: 'Create', exact: true });
+  await userEvent.click(create);
+  const dialog = page.getByRole('dialog');
+  await userEvent.click(dialog.getByRole('button', { name: 'Create automatic launch' }));
+  await userEvent.click(dialog.getByText('Close'));
+  await expect.element(create).toHaveAttribute('aria-disabled');
+  answer();
+  await expect.element(create).not.toHaveAttribute('aria-disabled');
+  expect(calls).toHaveLength(1);
+});
+
 const openHardware = async () => {
   location.hash = places.device(harbour.id, 'compute');
   instance = { InstanceId: 'tide-model', State: { Name: 'running' } };
