@@ -5,7 +5,7 @@ import { openDocuments } from '../service-client/runtime/documents.ts';
 import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
 import { changePort } from './change-port.ts';
-import { findSpeaker } from './cluster.ts';
+import { openClusters } from './cluster.ts';
 import { openCompute } from './compute.ts';
 import { type Bridge, type CallName, type Device, inputs } from './contract.ts';
 import { type DeviceEntry, openDeviceBook } from './device-book.ts';
@@ -93,6 +93,8 @@ export function openBridge(options: BridgeOptions) {
     links.set(id, link);
     return link;
   };
+
+  const clusters = openClusters(() => book.entries.map((entry) => ({ ...entry, link: linkTo(entry.id) })), lastAnswers);
 
   const changeBook = (change: () => void) => {
     try {
@@ -189,9 +191,13 @@ export function openBridge(options: BridgeOptions) {
       lastAnswers.forget(id);
     },
     async describeDevice({ id }) {
-      const status = await linkTo(id).describe();
+      const link = linkTo(id);
+      const status = await link.describe();
       // The device may have been forgotten meanwhile.
-      if (links.has(id)) lastAnswers.note(id, status);
+      if (links.has(id)) {
+        lastAnswers.note(id, status);
+        void clusters.listen(id, link);
+      }
       return status;
     },
     async trustDevice({ id, fingerprint }) {
@@ -201,11 +207,11 @@ export function openBridge(options: BridgeOptions) {
       await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
     },
     callDevice: ({ id, operation, input }) => linkTo(id).callWhole(operation, input),
-    async callCluster({ members, speaker, operation, input }) {
-      const candidates = members.map((id) => ({ ...entryOf(id), link: linkTo(id) }));
-      const link = speaker ? linkTo(speaker) : await findSpeaker(candidates);
-      if (!link) throw new ProblemError({ kind: 'noSpeaker' });
-      return link.callWhole(operation, input);
+    async callCluster({ members, speaker, address, operation, input }) {
+      const told = speaker ?? (await clusters.findSpeaker(members));
+      if (!told) throw new ProblemError({ kind: 'noSpeaker' });
+      if (operation === 'DisassociateDevice') await clusters.checkRemoved(told, input.DeviceId, address);
+      return linkTo(told).callWhole(operation, input);
     },
     async changePort({ id, port, assignment, fixed }) {
       const move = (address: string) => {

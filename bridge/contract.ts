@@ -149,8 +149,17 @@ export const inputs = {
   unlockDevice: z.strictObject({ id, manifestSecret: z.string().min(1), authenticationChallenge }),
   /** Lists come whole, unless the input has `MaxResults`. */
   callDevice: z.strictObject({ id, operation: z.enum(deviceOperations), input: members }),
-  /** Goes through the device that the other members confirm, or through the one that the operator chose as the speaker. */
-  callCluster: z.strictObject({ members: z.array(id), speaker: id.optional(), operation: z.enum(clusterOperations), input: members }),
+  /**
+   * Goes through the device that the other members confirm, or through the one that the operator chose as the speaker. `address`: where one is
+   * that is to be removed and is not in the list.
+   */
+  callCluster: z.strictObject({
+    members: z.array(id),
+    speaker: id.optional(),
+    address: z.string().optional(),
+    operation: z.enum(clusterOperations),
+    input: members,
+  }),
   /** Gives a port of the device another address. Where it is the one that the device is reached at, the list follows it. */
   changePort: z.strictObject({ id, port: z.string(), ...addressing }),
   callCompute: z.strictObject({ id, operation: z.enum(computeOperations), input: members }),
@@ -226,7 +235,11 @@ type WithFiles<Input> = { [Name in keyof Input]: Input[Name] extends ChosenFile 
 
 interface OperationCalls {
   callDevice: OperationCall<DeviceModel, DeviceOperation, { id: string }>;
-  callCluster: OperationCall<DeviceModel, ClusterOperation, { members: readonly string[]; speaker?: string | undefined }>;
+  callCluster: OperationCall<
+    DeviceModel,
+    ClusterOperation,
+    { members: readonly string[]; speaker?: string | undefined; address?: string | undefined }
+  >;
   callCompute: OperationCall<ComputeModel, ComputeOperation, { id: string }>;
   callRemoteDevices: OperationCall<typeof remoteModel, RemoteOperation>;
   callJobs: OperationCall<typeof jobsModel, JobOperation>;
@@ -375,6 +388,8 @@ export type Problem =
   | { readonly kind: 'silentCompute' }
   /** No device of a cluster is confirmed by the others as a member. It was told nothing. */
   | { readonly kind: 'noSpeaker' }
+  /** The cluster does not know the device that was to be removed, or knows another by its id. It was told nothing. */
+  | { readonly kind: 'notMember' }
   /** The operator called it off. */
   | { readonly kind: 'cancelled' }
   | { readonly kind: 'notSaved'; readonly message: string; readonly diskIsFull: boolean }

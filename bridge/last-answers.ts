@@ -14,8 +14,12 @@ const answer = z.object({
   description: z.looseObject({}).optional(),
   /** Only of one that installs an update: it may be away for that. */
   software: z.object({ InstallState: z.string() }).optional(),
+  word: z.record(z.string(), z.string()).optional().catch(undefined),
 });
 type Answer = z.infer<typeof answer>;
+/** Whom a device named as members of its cluster: listed devices by their own ids, each with what proves that it is that one. */
+export type Word = Readonly<Record<string, string>>;
+export type LastAnswers = ReturnType<typeof openLastAnswers>;
 
 /** Writes at most so often, in milliseconds. */
 const writeInterval = 60_000;
@@ -33,7 +37,16 @@ export function openLastAnswers(file: string, log: Log) {
     }
   };
   return {
-    of: (id: string): DeviceStatus => (known.get(id) ?? {}) as DeviceStatus,
+    of(id: string): DeviceStatus {
+      const { word: _, ...status } = known.get(id) ?? {};
+      return status as DeviceStatus;
+    },
+    wordOf: (id: string): Word => known.get(id)?.word ?? {},
+    noteWord(id: string, word: Word) {
+      const answer = known.get(id);
+      // It may have been forgotten meanwhile.
+      if (answer) known.set(id, { ...answer, word });
+    },
     note(id: string, status: DeviceStatus) {
       const { lockState, answeredAt, answerTime, description } = status;
       const { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } = description ?? {};
@@ -44,6 +57,7 @@ export function openLastAnswers(file: string, log: Log) {
         answerTime,
         description: { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation },
         software: isUpdating(status) ? { InstallState } : undefined,
+        word: known.get(id)?.word,
       });
       if (Date.now() - savedAt >= writeInterval) write();
     },

@@ -1,12 +1,14 @@
+import { once } from 'node:events';
 import { mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect } from 'vitest';
+import { expect, onTestFinished } from 'vitest';
 import { startDevice } from '../device/device.ts';
 import type { Fault } from '../device/faults.ts';
 import type { Device } from '../device/types.ts';
 import { addDevice, button, chooseFile, giveUnlockMaterial, listDevices, lookAgain, press } from './operator.ts';
 import { story } from './story.ts';
+import { startTessary } from './tessary.ts';
 
 story('a device that goes away during its update comes back with the new version', async ({ device, page }) => {
   const folder = mkdtempSync(join(tmpdir(), 'tessary-update-'));
@@ -104,13 +106,20 @@ story(
   },
 );
 
-story('after a power cut a cluster is unlocked without the member that is silent, and that one when it is back', async ({ page }) => {
+story('after a power cut a cluster is unlocked without its silent member, which can be removed', async ({ page: before, tessary }) => {
   const cluster = { id: 'cluster-62f1', members: [] as Device[] };
   const [one, two, late] = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice({ cluster })];
   const members = [one, two, late];
   const lockStates = () => members.map(({ state }) => state.lockState);
-  await listDevices(page, { 'Archive A': one, 'Archive B': two, 'Archive C': late });
+  await listDevices(before, { 'Archive A': one, 'Archive B': two, 'Archive C': late });
+  await expect.poll(() => late.requests.map(({ operation }) => operation)).toContain('DescribeCluster');
+  const end = once(tessary.process, 'exit');
+  await before.close();
+  await end;
   late.state.awayUntil = Number.POSITIVE_INFINITY;
+  const next = await startTessary(tessary.data);
+  onTestFinished(() => next.close());
+  const page = await next.page();
   const row = page.getByRole('row', { name: /Archive/ });
   await row.getByText(/No answer since/).waitFor();
 
@@ -132,5 +141,16 @@ story('after a power cut a cluster is unlocked without the member that is silent
   await unlock();
   await expect.poll(lockStates, { timeout: 10_000 }).toEqual(['UNLOCKED', 'UNLOCKED', 'UNLOCKED']);
   expect(members.flatMap(({ requests }) => requests).filter(({ operation }) => operation === 'UnlockCluster')).toHaveLength(2);
+
+  late.state.awayUntil = Number.POSITIVE_INFINITY;
+  await press(page, 'Clusters');
+  await page
+    .getByRole('row', { name: /Archive C/ })
+    .getByText('No answer since')
+    .waitFor();
+  await press(page, 'Actions for Archive C');
+  await page.getByRole('menuitem', { name: 'Remove from cluster' }).click();
+  await press(page, 'Remove Archive C');
+  await expect.poll(() => late.cluster, { timeout: 10_000 }).toBeUndefined();
   await Promise.all(members.map((device) => device.close()));
 });

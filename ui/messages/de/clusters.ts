@@ -15,6 +15,7 @@ export const clusters = {
   'Clusters.noAnswer': 'Keine Antwort von {devices}',
   'Clusters.noAnswerText':
     'Der Rest von {cluster} ist entsperrt. Prüfen Sie Strom und Netzwerkkabel. Was dann gesperrt ist, können Sie einzeln oder mit dem Cluster entsperren.',
+  'Clusters.noId': '{device} hat beim Hinzufügen keine ID genannt. Vergessen Sie es, und fügen Sie es wieder hinzu.',
   'Clusters.none': 'Keine Cluster',
   'Clusters.noneText':
     'Ein Cluster verbindet Geräte, die ihre Daten gemeinsam aufbewahren. Fügen Sie eines seiner Geräte hinzu, dann erscheint er hier.',

@@ -14,6 +14,7 @@ export const clusters = {
   'Clusters.noAnswer': 'No answer from {devices}',
   'Clusters.noAnswerText':
     'The rest of {cluster} is unlocked. Check power and network cables. What is locked then can be unlocked alone or with the cluster.',
+  'Clusters.noId': '{device} told no id when it was added. Forget it, and add it again.',
   'Clusters.none': 'No clusters',
   'Clusters.noneText': 'A cluster joins devices that keep their data together. Add one of its devices and it appears here.',
   'Clusters.notAdded': '{address} not added',

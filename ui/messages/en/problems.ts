@@ -38,7 +38,10 @@ export const problems = {
   'Problem.noDomain.text':
     'The environment variable {setting} is not set on this computer. Set it to the domain under which Brenn answers, then start Tessary again.',
   'Problem.noSpeaker.title': 'It is not certain which devices belong to {device}',
-  'Problem.noSpeaker.text': 'They do not confirm each other, or most are silent. Nothing was sent: choose the one to send it to.',
+  'Problem.noSpeaker.text': 'They do not confirm each other, or a silent one never did. Nothing was sent: choose the one to send it to.',
+  'Problem.notMember.title': 'It is not certain which device this would remove',
+  'Problem.notMember.text':
+    '{device} has none with this id at the address of this device, so nothing was removed. It may only pretend to be a member: then forget it. If it has got another address, change that in your list first.',
   'Problem.notSaved.title': 'This is not saved',
   'Problem.notSaved.text': 'This computer says: “{message}” Check the folder and who may write there, or choose another one.',
   'Problem.notSaved.full': 'The disk of this computer is full. Make room, or choose another folder.',

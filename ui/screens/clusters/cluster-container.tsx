@@ -135,7 +135,11 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
             aria-label={text('Common.actionsFor', { name: member.name })}
             items={[
               ...(member.isListed ? [{ label: text('Devices.open'), href: places.device(member.id) }] : []),
-              { label: text('Clusters.remove'), disabledReason, onClick: () => setOpen(member) },
+              {
+                label: text('Clusters.remove'),
+                disabledReason: disabledReason || (!member.deviceId && text('Clusters.noId', { device: member.name })),
+                onClick: () => setOpen(member),
+              },
             ]}
           />
         )}

@@ -10,9 +10,12 @@ export type ListedCluster = Cluster<ListedDevice>;
 export interface Member {
   /** That of its entry in the operator's list, else the device's own. */
   readonly id: string;
+  /** Who is in the list and told none when it was added has none: what it claims since may be the id of another. */
   readonly deviceId: string | undefined;
   readonly name: string;
   readonly address: string | undefined;
+  /** Where the cluster has the one with this id. */
+  readonly toldAddress: string | undefined;
   readonly isListed: boolean;
   readonly condition: Standing;
   /** These two only the cluster tells: who merely calls itself a member has none. */
@@ -34,9 +37,10 @@ export function membersOf(cluster: ListedCluster, listed: readonly ListedDevice[
   return [
     ...own.map(({ device, entry }) => ({
       id: device.id,
-      deviceId: device.deviceId ?? device.status.description?.DeviceId,
+      deviceId: device.deviceId,
       name: nameOf(device),
       address: device.address,
+      toldAddress: entry?.ActiveNetworkInterface?.IpAddress,
       isListed: true,
       condition: conditionOf(device.status),
       association: entry?.ClusterAssociation?.State,
@@ -54,6 +58,7 @@ function asTold({ DeviceId, UnlockStatus, ActiveNetworkInterface, ClusterAssocia
     deviceId: DeviceId,
     name: DeviceId ?? address ?? '–',
     address,
+    toldAddress: address,
     isListed: false,
     condition: isSilent ? { problem: { kind: 'silent' }, away: 'unreachable' } : { lockState: UnlockStatus?.State ?? 'UNKNOWN' },
     association: ClusterAssociation?.State,

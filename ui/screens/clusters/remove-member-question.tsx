@@ -12,8 +12,8 @@ interface RemoveMemberProps {
 
 export function RemoveMemberQuestion({ cluster, member, onClose }: RemoveMemberProps) {
   const text = useText();
-  const { name: device, deviceId = '', address = '–' } = member;
-  const { act: disassociate, choice } = useClusterAct(cluster, 'DisassociateDevice');
+  const { name: device, deviceId = '', toldAddress, isListed } = member;
+  const { act: disassociate, choice } = useClusterAct(cluster, 'DisassociateDevice', isListed ? undefined : toldAddress);
   return (
     <Question
       title={text('Clusters.removeTitle', { device, cluster: cluster.name })}
@@ -23,7 +23,7 @@ export function RemoveMemberQuestion({ cluster, member, onClose }: RemoveMemberP
       onClose={onClose}
     >
       <SpacingStack size="l">
-        <div>{text('Clusters.removeText', { id: deviceId, address })}</div>
+        <div>{text('Clusters.removeText', { id: deviceId, address: toldAddress ?? '–' })}</div>
         {choice}
       </SpacingStack>
     </Question>

@@ -13,9 +13,9 @@ import { clusterQuery, listedMembers } from './use-cluster.ts';
 
 /**
  * For a dialog that has the cluster do something, and renews what is known of it and of its members. Where they do not confirm each other,
- * the act fails, and `choice` lets the operator say which of them is told.
+ * the act fails, and `choice` lets the operator say which of them is told. `address`: of a device that is not in the list, and is to be removed.
  */
-export function useClusterAct<Name extends ClusterOperation>(cluster: ListedCluster, operation: Name) {
+export function useClusterAct<Name extends ClusterOperation>(cluster: ListedCluster, operation: Name, address?: string) {
   const text = useText();
   const stateText = useStateText();
   const queries = useQueryClient();
@@ -25,7 +25,7 @@ export function useClusterAct<Name extends ClusterOperation>(cluster: ListedClus
   const [speaker, setSpeaker] = useState(members.length === 1 ? '' : undefined);
   const { mutateAsync: act } = useMutation({
     mutationFn: (input: ClusterInput<Name>) =>
-      bridge.callCluster({ members: members.map(({ id }) => id), speaker: speaker || undefined, operation, input }),
+      bridge.callCluster({ members: members.map(({ id }) => id), speaker: speaker || undefined, address, operation, input }),
     onSettled: async (_, error) => {
       if (error && problemOf(error).kind === 'noSpeaker') return setSpeaker('');
       await Promise.all([queries.invalidateQueries(clusterQuery(cluster)), queries.invalidateQueries({ queryKey: [deviceKey] })]);
