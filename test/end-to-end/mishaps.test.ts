@@ -112,7 +112,9 @@ story('after a power cut a cluster is unlocked without its silent member, which 
   const members = [one, two, late];
   const lockStates = () => members.map(({ state }) => state.lockState);
   await listDevices(before, { 'Archive A': one, 'Archive B': two, 'Archive C': late });
-  await expect.poll(() => late.requests.map(({ operation }) => operation)).toContain('DescribeCluster');
+  await expect.poll(() => late.requests.map(({ operation }) => operation), { timeout: 10_000 }).toContain('DescribeCluster');
+  await press(before, 'Clusters');
+  await before.getByRole('row', { name: /Archive C.*Yes/ }).waitFor();
   const end = once(tessary.process, 'exit');
   await before.close();
   await end;
