@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { Device } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
@@ -8,16 +8,17 @@ import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } f
 import { renewDevice } from './data.ts';
 import { statusQuery } from './status.ts';
 import { useDistinctName } from './use-distinct-name.ts';
+import { useStateOf } from './use-state-of.ts';
 
 type Send = typeof bridge.unlockDevice;
 
 /** The fields for a device's unlock material, and what passes it on: to unlock the device, or with `send` to something else. It answers false while something is missing. */
 export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
   const queries = useQueryClient();
-  const [material, setMaterial] = useState(noMaterial);
-  const [hasTried, setTried] = useState(false);
+  const [material, setMaterial] = useStateOf(id, noMaterial);
+  const [hasTried, setTried] = useStateOf(id, false);
   const unlock = async () => {
-    setTried(true);
+    setTried(() => true);
     if (!isComplete(material)) return false;
     await send({
       id,
@@ -30,8 +31,8 @@ export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
   };
   /** For a page that stays open: the material is kept nowhere once it is not needed. */
   const forget = () => {
-    setMaterial(noMaterial);
-    setTried(false);
+    setMaterial(() => noMaterial);
+    setTried(() => false);
   };
   return { unlock, forget, fields: <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} /> };
 }

@@ -23,6 +23,9 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void, 
   const trustProblem = problem && needsTrust(problem) ? problem : undefined;
   const hasAgreed = trustProblem?.kind === 'certificate' ? trustProblem.fingerprint === agreed.fingerprint : agreed.isUnencrypted === true;
 
+  /** Another address may have been called since. */
+  const end = (how?: typeof last) => setLast((latest) => (latest?.address === address ? how : latest));
+
   /** Calls the device there, and tells whether that is done. */
   const call = async (act: (agreed: Agreement) => Promise<unknown>): Promise<boolean> => {
     const isMissing = trustProblem !== undefined && !hasAgreed;
@@ -31,10 +34,10 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void, 
     if (!trustProblem) setLast({ address, agreed });
     try {
       const isDone = (await act(agreed)) !== false;
-      setLast(undefined);
+      end();
       return isDone;
     } catch (error) {
-      setLast({ address, agreed, problem: problemOf(error) });
+      end({ address, agreed, problem: problemOf(error) });
       return false;
     }
   };
@@ -43,6 +46,8 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void, 
   const isOfAddress = problem?.kind !== 'notSaved' && problem?.kind !== 'unexpected';
   return {
     call,
+    /** The address that is called, also while another one is typed. */
+    called: last?.address ?? address,
     field: (
       <FieldWrapper label={text('Address.address')} error={isOfAddress && explanation} constraint={text('Connect.addressHint')}>
         <Input value={typed} autoComplete="off" onChange={({ target }) => onChange(target.value)} />

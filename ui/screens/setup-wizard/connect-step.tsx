@@ -18,18 +18,18 @@ import type { Setup } from './use-setup.ts';
 
 /** Puts the device into the list. One that is there already, because the operator has stepped back, can get another name. */
 export function useConnectStep(wizard: Setup): WizardStep {
-  const { draft, change, isPelliq, device } = wizard;
+  const { draft, change, isPelliq, device, sending } = wizard;
   const text = useText();
   const queries = useQueryClient();
   const [isHelping, setHelping] = useState(false);
-  // Some type the name while the device is called.
-  const lastName = useRef('');
+  // Some type while the device is called.
+  const latest = useRef(wizard);
   useEffect(() => {
-    lastName.current = draft.name.trim();
+    latest.current = wizard;
   });
 
   const address = draft.address.trim();
-  const { call, field, question, error } = useNewAddress(draft.address, (typed) => change({ address: typed }), draft.model);
+  const { call, called, field, question, error } = useNewAddress(draft.address, wizard.changeAddress, draft.model);
   const connect = (signal: AbortSignal) =>
     call(async (agreed) => {
       const isNew = device?.address !== address;
@@ -40,14 +40,16 @@ export function useConnectStep(wizard: Setup): WizardStep {
           const values = { device: before.name, before: before.address, now: listed.address };
           tell({ type: 'info', content: text('SetupWizard.foundAgain', values) });
         }
-        if (isNew && signal.aborted) {
-          // The operator has left the step meanwhile, so the device is not wanted any more.
-          if (!before) await bridge.forgetDevice({ id });
+        // Its unlock material may be on the way to it: the next step shows what came of that, and does not send it again.
+        if (!isNew) await Promise.allSettled([sending.sent]);
+        if (signal.aborted || latest.current.draft.address.trim() !== address) {
+          // The operator has left the step or corrected the address meanwhile, so the device is not wanted any more.
+          if (isNew && !before) await bridge.forgetDevice({ id });
           return false;
         }
         // The address was corrected: the device that answered at the other one was not meant.
-        if (isNew && device && device.id !== id && !draft.wasListed) await bridge.forgetDevice({ id: device.id });
-        const name = lastName.current || before?.name || listed.address;
+        if (isNew && device && device.id !== id && !latest.current.stays) await bridge.forgetDevice({ id: device.id });
+        const name = latest.current.draft.name.trim() || before?.name || listed.address;
         change({ id, address: listed.address, ...(isNew && { wasListed: before !== undefined }), ...(before && { name }) });
         if (name !== listed.name) await bridge.renameDevice({ id, name });
         return true;
@@ -69,7 +71,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
         {isHelping && <ConnectHelp wizard={wizard} title={heading} onClose={() => setHelping(false)} />}
       </>
     ),
-    busy: text('SetupWizard.calling', { address }),
+    busy: text('SetupWizard.calling', { address: called }),
     error,
     onNext: connect,
     content: (

@@ -11,6 +11,8 @@ import { useShowsUnlocking } from '../../device/unlocking-news.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useNow } from '../../parts/moment.tsx';
+import { isLost } from '../../parts/problem.tsx';
+import { useTellProblem } from '../../parts/use-tell-problem.ts';
 import { places } from '../../place.ts';
 import { OtherModel } from './other-model.tsx';
 import type { Setup } from './use-setup.ts';
@@ -18,10 +20,11 @@ import type { Setup } from './use-setup.ts';
 /** Takes the unlock material, and shows how the unlocking goes. */
 export function useUnlockStep(wizard: Setup): WizardStep {
   const text = useText();
-  const { device, status } = wizard;
+  const tellProblem = useTellProblem();
+  const { device, status, sending, noteSending } = wizard;
+  const { error } = sending;
   const { unlock, forget, fields } = useUnlock(device?.id ?? '');
   useShowsUnlocking(device?.id);
-  const [error, setError] = useState<unknown>();
   const name = device?.name ?? '';
   const title = text('Button.unlock');
 
@@ -52,12 +55,20 @@ export function useUnlockStep(wizard: Setup): WizardStep {
     next: text('Button.unlock'),
     busy: text('Button.unlocking'),
     cancel: text('SetupWizard.unlockLater'),
-    onNext: async () => {
-      setError(undefined);
+    onNext: async (signal) => {
+      const sent = unlock();
+      noteSending({ sent });
       try {
-        return await unlock();
+        const isSent = await sent;
+        if (!isSent) noteSending({});
+        return isSent;
       } catch (reason) {
-        setError(reason);
+        noteSending({ sent: isLost(reason) ? sent : undefined, error: reason });
+        if (signal.aborted) {
+          const what = text('UnlockDialog.title', { device: name });
+          const [failed, uncertain] = [text('Common.notDone', { what }), text('Common.notCertain', { what })];
+          tellProblem({ error: reason, device: name, failed, uncertain });
+        }
         return false;
       }
     },

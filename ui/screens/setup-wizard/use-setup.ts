@@ -2,6 +2,7 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 import { useEffect, useState } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
+import { useStateOf } from '../../device/use-state-of.ts';
 import { readKept } from '../../store.ts';
 import { key } from './end-of-setup.ts';
 import { EdgeDeviceModel } from './models.tsx';
@@ -23,6 +24,13 @@ const emptyDraft: Draft = { step: 0, model: EdgeDeviceModel.Korrin, address: '',
 
 export const hasBegun = ({ address, name }: Draft) => Boolean(address || name);
 
+/** What came of the unlock material that the wizard has sent to a device. */
+interface Sending {
+  /** Ends when that is known. Absent where the device surely did not take it. */
+  readonly sent?: Promise<unknown> | undefined;
+  readonly error?: unknown;
+}
+
 export type Setup = ReturnType<typeof useSetup>;
 
 /** What the wizard knows. What the operator has told it is kept for the next visit, until the device is unlocked. */
@@ -31,7 +39,10 @@ export function useSetup(devices: readonly Device[]) {
   const [draft, setDraft] = useState(() => readDraft(devices, queries));
   const device = devices.find(({ id }) => id === draft.id);
   const { data: status = {} } = useQuery({ ...statusQuery(device?.id ?? ''), enabled: device !== undefined });
+  const [sending, setSending] = useStateOf<Sending>(draft.id ?? '', {});
   const isUnlocked = status.lockState === 'UNLOCKED';
+  /** Whether the device is the operator's, and no mistake in the address. */
+  const stays = draft.wasListed || status.lockState !== 'LOCKED' || sending.sent !== undefined;
   const isOver = isUnlocked || !hasBegun(draft);
   useEffect(() => {
     if (isOver) localStorage.removeItem(key);
@@ -40,10 +51,20 @@ export function useSetup(devices: readonly Device[]) {
   return {
     draft,
     change: (changed: Partial<Draft>) => setDraft((current) => ({ ...current, ...changed })),
+    /** Another address corrects a mistake, or is that of the next device: then the wizard begins anew. */
+    changeAddress: (address: string) =>
+      setDraft((current) => {
+        if (!device || !stays || address.trim() === device.address) return { ...current, address };
+        const name = current.name.trim() === device.name ? '' : current.name;
+        return { ...emptyDraft, step: current.step, model: current.model, address, name };
+      }),
     restart: () => setDraft(emptyDraft),
     isPelliq: draft.model === EdgeDeviceModel.Pelliq,
     device,
     status,
+    stays,
+    sending,
+    noteSending: (now: Sending) => setSending(() => now),
     /** The step that is shown. */
     step: draft.step === 3 && !isUnlocked ? 2 : draft.step,
   };
@@ -55,5 +76,5 @@ function readDraft(devices: readonly Device[], queries: QueryClient): Draft {
   if (!draft.id) return draft;
   const status = queries.getQueryData(statusQuery(draft.id).queryKey);
   const isListed = devices.some(({ id }) => id === draft.id);
-  return isListed && status?.lockState !== 'UNLOCKED' ? draft : emptyDraft;
+  return isListed && status?.lockState !== 'UNLOCKED' ? { ...draft, wasListed: true } : emptyDraft;
 }
