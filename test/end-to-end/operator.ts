@@ -12,6 +12,11 @@ export const press = (page: Page | Locator, name: string) => button(page, name).
 export async function addDevice(page: Page, device: Device, name: string) {
   await press(page, 'Add device');
   await press(page, 'Next');
+  await connectDevice(page, device, name);
+}
+
+/** The second step of the wizard. */
+export async function connectDevice(page: Page, device: Device, name: string) {
   await page.getByLabel('Address', { exact: true }).fill(device.address);
   await page.getByLabel('Name', { exact: true }).fill(name);
   await press(page, 'Next');

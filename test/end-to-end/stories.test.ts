@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { expect } from 'vitest';
-import { addDevice, button, giveUnlockMaterial, press } from './operator.ts';
+import { startDevice } from '../device/device.ts';
+import { addDevice, button, connectDevice, giveUnlockMaterial, press } from './operator.ts';
 import { story } from './story.ts';
 import { startTessary } from './tessary.ts';
 
@@ -25,6 +26,27 @@ story('a device comes out of its case, is unlocked and shares files', async ({ d
   await press(page, 'Start file share');
   await page.getByRole('button', { name: 'Copy address' }).waitFor();
   expect(device.state.services.find(({ ServiceId }) => ServiceId === 'nfs')).toMatchObject({ Status: { State: 'ACTIVE' } });
+});
+
+story('the next device is set up while the first one unlocks, each by its own unlock material', async ({ device, page }) => {
+  const next = await startDevice();
+  try {
+    device.state.lockState = 'LOCKED';
+    await addDevice(page, device, 'Harbour 3');
+    await giveUnlockMaterial(page, device.unlockMaterial);
+    await page.getByRole('heading', { name: 'Harbour 3 is unlocking' }).waitFor();
+    await press(page, 'Connect');
+    await connectDevice(page, next, 'Harbour 4');
+    await press(page, 'Unlock');
+    await page.getByText('Choose the manifest that came with this device').first().waitFor();
+    await giveUnlockMaterial(page, next.unlockMaterial);
+    await page.getByRole('heading', { name: 'Harbour 4 is ready' }).waitFor();
+    expect(next.requests.filter(({ operation }) => operation === 'UnlockDevice')).toHaveLength(1);
+    await press(page, 'All devices');
+    for (const name of ['Harbour 3', 'Harbour 4']) await page.getByRole('row', { name }).getByText('Unlocked').waitFor();
+  } finally {
+    await next.close();
+  }
 });
 
 story(

@@ -46,8 +46,6 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void, 
   const isOfAddress = problem?.kind !== 'notSaved' && problem?.kind !== 'unexpected';
   return {
     call,
-    /** The address that is called, also while another one is typed. */
-    called: last?.address ?? address,
     field: (
       <FieldWrapper label={text('Address.address')} error={isOfAddress && explanation} constraint={text('Connect.addressHint')}>
         <Input value={typed} autoComplete="off" onChange={({ target }) => onChange(target.value)} />

@@ -29,7 +29,13 @@ export function useConnectStep(wizard: Setup): WizardStep {
   });
 
   const address = draft.address.trim();
-  const { call, called, field, question, error } = useNewAddress(draft.address, wizard.changeAddress, draft.model);
+  /** Ends the wait for an address that is called and turns out to be wrong. */
+  const endWait = useRef(() => {});
+  const changeAddress = (typed: string) => {
+    if (typed.trim() !== address) endWait.current();
+    wizard.changeAddress(typed);
+  };
+  const { call, field, question, error } = useNewAddress(draft.address, changeAddress, draft.model);
   const connect = (signal: AbortSignal) =>
     call(async (agreed) => {
       const isNew = device?.address !== address;
@@ -71,9 +77,14 @@ export function useConnectStep(wizard: Setup): WizardStep {
         {isHelping && <ConnectHelp wizard={wizard} title={heading} onClose={() => setHelping(false)} />}
       </>
     ),
-    busy: text('SetupWizard.calling', { address: called }),
+    busy: text('SetupWizard.calling', { address }),
     error,
-    onNext: connect,
+    onNext: (signal) => {
+      const corrected = new Promise<boolean>((resolve) => {
+        endWait.current = () => resolve(false);
+      });
+      return Promise.race([connect(signal), corrected]);
+    },
     content: (
       <SpacingStack size="l">
         <Container>

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { AddedDevice, PageBridge } from '../../../bridge/contract.ts';
+import type { AddedDevice, Device, PageBridge } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
 import { EndOfSetup } from './end-of-setup.ts';
 import { EdgeDeviceModel, getImage } from './models.tsx';
@@ -104,16 +104,69 @@ test.each([
   await expect.element(page.getByText(words)).toBeVisible();
 });
 
-test('a device that was in the list before stays there when another one is meant', async () => {
+test('a device that was left for later stays in the list when another one is meant', async () => {
   const forgetDevice = vi.fn();
   const addDevice = vi.fn(async () => ({ id: '2a7d', name: 'Harbour 4', address: '10.20.4.32' }));
-  await open({ ...left, id: listed.id, wasListed: true }, 'LOCKED', { addDevice, forgetDevice, renameDevice: vi.fn() });
+  await open({ ...left, id: listed.id }, 'LOCKED', { addDevice, forgetDevice, renameDevice: vi.fn() });
   await userEvent.click(button('Go on'));
   await userEvent.fill(page.getByLabelText('Address'), '10.20.4.32');
   await userEvent.click(button('Next'));
   await expect.poll(() => addDevice).toHaveBeenCalled();
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(forgetDevice).not.toHaveBeenCalled();
+});
+
+test('a device at a mistyped address is forgotten, and so is what it refused', async () => {
+  const meant = { id: '2a7d', name: 'Harbour 3', address: '10.20.4.32' };
+  const devices: Device[] = [];
+  const addDevice = async ({ address }: { address: string }) => {
+    const added = address === meant.address ? meant : listed;
+    devices.push(added);
+    return added;
+  };
+  const unlockDevice = async () => {
+    throw { problem: { kind: 'refused', message: 'No.', code: 'Refused' } };
+  };
+  const forgetDevice = vi.fn();
+  await open(left, 'LOCKED', {
+    addDevice,
+    unlockDevice,
+    forgetDevice,
+    listDevices: async () => ({ devices: [...devices], known: {} }),
+  });
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Next'));
+  await userEvent.click(button('Type it instead'));
+  await userEvent.keyboard('secret');
+  await userEvent.fill(page.getByLabelText('Name', { exact: true }), 'Code');
+  await userEvent.fill(page.getByLabelText('Value', { exact: true }), '4711');
+  await userEvent.keyboard('{Enter}');
+  const refusal = page.getByText('did not accept the unlock material');
+  await expect.element(refusal).toBeVisible();
+
+  await userEvent.click(button('Previous'));
+  await userEvent.fill(page.getByLabelText('Address'), meant.address);
+  await userEvent.click(button('Next'));
+  await expect.element(heading('Unlock Harbour 3')).toBeVisible();
+  expect(forgetDevice.mock.calls).toEqual([[{ id: listed.id }]]);
+  await expect.element(refusal).not.toBeInTheDocument();
+});
+
+test('an address that is corrected while it is called is not waited for', async () => {
+  let answer = (_device: AddedDevice) => {};
+  const addDevice = vi.fn(() => new Promise<AddedDevice>((resolve) => (answer = resolve)));
+  const forgetDevice = vi.fn();
+  await open(left, 'LOCKED', { addDevice, forgetDevice });
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Next'));
+  const answerOfWrong = answer;
+  await userEvent.fill(page.getByLabelText('Address'), '10.20.4.32');
+  await userEvent.click(button('Next'));
+  await expect.poll(() => addDevice).toHaveBeenLastCalledWith({ address: '10.20.4.32', name: 'Harbour 3' });
+  answerOfWrong({ ...listed, id: 'wrong' });
+  await expect.poll(() => forgetDevice).toHaveBeenCalledWith({ id: 'wrong' });
+  answer(listed);
+  await expect.element(heading('Unlock Harbour 3')).toBeVisible();
 });
 
 test('a device that was in the list before keeps its name', async () => {

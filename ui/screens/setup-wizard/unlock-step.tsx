@@ -64,11 +64,15 @@ export function useUnlockStep(wizard: Setup): WizardStep {
         return isSent;
       } catch (reason) {
         noteSending({ sent: isLost(reason) ? sent : undefined, error: reason });
-        if (signal.aborted) {
-          const what = text('UnlockDialog.title', { device: name });
-          const [failed, uncertain] = [text('Common.notDone', { what }), text('Common.notCertain', { what })];
-          tellProblem({ error: reason, device: name, failed, uncertain });
-        }
+        // The operator may be setting up the next device by now.
+        const what = text('UnlockDialog.title', { device: name });
+        if (signal.aborted)
+          tellProblem({
+            error: reason,
+            device: name,
+            failed: text('Common.notDone', { what }),
+            uncertain: text('Common.notCertain', { what }),
+          });
         return false;
       }
     },

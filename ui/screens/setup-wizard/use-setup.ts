@@ -26,7 +26,7 @@ export const hasBegun = ({ address, name }: Draft) => Boolean(address || name);
 
 /** What came of the unlock material that the wizard has sent to a device. */
 interface Sending {
-  /** Ends when that is known. Absent where the device surely did not take it. */
+  /** Ends when that is known. Absent when the device surely did not take it. */
   readonly sent?: Promise<unknown> | undefined;
   readonly error?: unknown;
 }
@@ -41,7 +41,7 @@ export function useSetup(devices: readonly Device[]) {
   const { data: status = {} } = useQuery({ ...statusQuery(device?.id ?? ''), enabled: device !== undefined });
   const [sending, setSending] = useStateOf<Sending>(draft.id ?? '', {});
   const isUnlocked = status.lockState === 'UNLOCKED';
-  /** Whether the device is the operator's, and no mistake in the address. */
+  /** Whether the device is in use, or kept for later: then its address was no mistake. */
   const stays = draft.wasListed || status.lockState !== 'LOCKED' || sending.sent !== undefined;
   const isOver = isUnlocked || !hasBegun(draft);
   useEffect(() => {
