@@ -5,10 +5,10 @@ import { useText } from '../messages/text.tsx';
 import { Dialog } from '../parts/dialog.tsx';
 import { ProblemAlert, problemOf } from '../parts/problem.tsx';
 import { challengeOf, isComplete, noMaterial, secretOf, UnlockMaterialFields } from '../parts/unlock-material.tsx';
+import { useStateOf } from '../parts/use-state-of.ts';
 import { renewDevice } from './data.ts';
 import { statusQuery } from './status.ts';
 import { useDistinctName } from './use-distinct-name.ts';
-import { useStateOf } from './use-state-of.ts';
 
 type Send = typeof bridge.unlockDevice;
 

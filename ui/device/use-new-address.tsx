@@ -3,7 +3,7 @@ import type { Problem } from '../../bridge/contract.ts';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import { Input } from '../../ui-kit/forms/input/input.tsx';
 import { useText } from '../messages/text.tsx';
-import { problemOf, useProblemText } from '../parts/problem.tsx';
+import { FieldProblem, problemOf, useProblemText } from '../parts/problem.tsx';
 import { needsTrust, TrustQuestion } from './trust-question.tsx';
 
 /** What the operator has agreed to, as the bridge takes it. */
@@ -26,7 +26,7 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void, 
   /** Another address may have been called since. */
   const end = (how?: typeof last) => setLast((latest) => (latest?.address === address ? how : latest));
 
-  /** Calls the device there, and tells whether that is done. */
+  /** Calls the device there, and tells whether that is done. Where it fails, the form says why. */
   const call = async (act: (agreed: Agreement) => Promise<unknown>): Promise<boolean> => {
     const isMissing = trustProblem !== undefined && !hasAgreed;
     setTickMissing(isMissing);
@@ -37,8 +37,9 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void, 
       end();
       return isDone;
     } catch (error) {
-      end({ address, agreed, problem: problemOf(error) });
-      return false;
+      const problem = problemOf(error);
+      end({ address, agreed, problem });
+      throw new FieldProblem(problem);
     }
   };
 

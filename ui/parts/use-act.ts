@@ -1,8 +1,9 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { useText } from '../messages/text.tsx';
 import { createStore } from '../store.ts';
 import { FieldProblem } from './problem.tsx';
 import { showAtOnce } from './steady.ts';
+import { useStateOf } from './use-state-of.ts';
 import { useTellProblem } from './use-tell-problem.ts';
 
 /** Something that the operator has begun. It goes on when its page is left. */
@@ -78,7 +79,7 @@ interface ActOptions {
   /** Says it in the news, when the form has gone; by itself in general words. */
   tell?: (error: unknown) => void;
   /** Closes the form. */
-  onClose: () => void;
+  onClose?: () => void;
 }
 
 /** How a form or a dialog does what it is for. It closes when that is done; when it fails it stays, and `failure` says why. */
@@ -86,29 +87,32 @@ export function useAct({ id, what, device, run, problem, tell, onClose }: ActOpt
   const text = useText();
   const tellProblem = useTellProblem();
   const act = underWay.use().find((each) => each.id === id);
-  const [failure, setFailure] = useState<ReactNode>();
+  const [failure, setFailure] = useStateOf<ReactNode>(id, undefined);
   useLayoutEffect(() => {
-    forms.set(id, setFailure);
+    forms.set(id, (why) => setFailure(() => why));
     return () => void forms.delete(id);
-  }, [id]);
+  });
 
-  const begin = async () => {
-    setFailure(undefined);
+  /** Tells whether it was done. */
+  const begin = async (): Promise<boolean> => {
+    setFailure(() => undefined);
     try {
       const isDone = (await perform(id, what, run).finally(() => forms.has(id) && showAtOnce())) !== false;
       // An operator who closed this form before may have opened another one, which `onClose` would close.
-      if (isDone && forms.has(id)) onClose();
+      if (isDone && forms.has(id)) onClose?.();
+      return isDone;
     } catch (error) {
-      if (error instanceof Cancelled) return;
+      if (error instanceof Cancelled) return false;
       const show = forms.get(id);
       if (show) show(error instanceof FieldProblem ? undefined : problem(error));
       else if (tell) tell(error);
       else tellProblem({ error, device, failed: text('Common.notDone', { what }), uncertain: text('Common.notCertain', { what }) });
+      return false;
     }
   };
   const close = () => {
     act?.cancel?.();
-    onClose();
+    onClose?.();
   };
   return {
     begin,

@@ -12,7 +12,7 @@ export interface FormProps extends Omit<ComponentProps<'form'>, 'action' | 'onSu
   /** Why the form as a whole was not taken. */
   error?: ReactNode;
   /** Called when the operator sends the form. Afterwards the first field that is shown as invalid gets the focus. */
-  onSubmit?: (event: SubmitEvent<HTMLFormElement>) => void | Promise<void>;
+  onSubmit?: (event: SubmitEvent<HTMLFormElement>) => unknown;
 }
 
 export function Form({ header, actions, secondaryActions, error, onSubmit, className, children, ref, ...rest }: FormProps) {

@@ -18,7 +18,7 @@ import type { Setup } from './use-setup.ts';
 
 /** Puts the device into the list. One that is there already, because the operator has stepped back, can get another name. */
 export function useConnectStep(wizard: Setup): WizardStep {
-  const { draft, change, isPelliq, device, sending } = wizard;
+  const { draft, change, isPelliq, device, sent } = wizard;
   const text = useText();
   const queries = useQueryClient();
   const [isHelping, setHelping] = useState(false);
@@ -47,7 +47,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
           tell({ type: 'info', content: text('SetupWizard.foundAgain', values) });
         }
         // Its unlock material may be on the way to it: the next step shows what came of that, and does not send it again.
-        if (!isNew) await Promise.allSettled([sending.sent]);
+        if (!isNew) await Promise.allSettled([sent]);
         if (signal.aborted || latest.current.draft.address.trim() !== address) {
           // The operator has left the step or corrected the address meanwhile, so the device is not wanted any more.
           if (isNew && !before) await bridge.forgetDevice({ id });
@@ -83,7 +83,7 @@ export function useConnectStep(wizard: Setup): WizardStep {
       const corrected = new Promise<boolean>((resolve) => {
         endWait.current = () => resolve(false);
       });
-      return Promise.race([connect(signal), corrected]);
+      return Promise.race([connect(signal).catch(() => false), corrected]);
     },
     content: (
       <SpacingStack size="l">

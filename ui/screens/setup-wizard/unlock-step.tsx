@@ -12,7 +12,7 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useNow } from '../../parts/moment.tsx';
 import { isLost } from '../../parts/problem.tsx';
-import { useTellProblem } from '../../parts/use-tell-problem.ts';
+import { useAct } from '../../parts/use-act.ts';
 import { places } from '../../place.ts';
 import { OtherModel } from './other-model.tsx';
 import type { Setup } from './use-setup.ts';
@@ -20,13 +20,25 @@ import type { Setup } from './use-setup.ts';
 /** Takes the unlock material, and shows how the unlocking goes. */
 export function useUnlockStep(wizard: Setup): WizardStep {
   const text = useText();
-  const tellProblem = useTellProblem();
-  const { device, status, sending, noteSending } = wizard;
-  const { error } = sending;
+  const { device, status, noteSent } = wizard;
   const { unlock, forget, fields } = useUnlock(device?.id ?? '');
   useShowsUnlocking(device?.id);
   const name = device?.name ?? '';
   const title = text('Button.unlock');
+  const heading = text('UnlockDialog.title', { device: name });
+  const { begin, failure } = useAct({
+    id: `unlocking of ${device?.id}`,
+    what: heading,
+    device: name,
+    run: async () => {
+      const sending = unlock();
+      noteSent(sending);
+      const mayHaveIt = await sending.catch(isLost);
+      noteSent(mayHaveIt ? sending : undefined);
+      return sending;
+    },
+    problem: (error) => <UnlockProblem error={error} device={name} />,
+  });
 
   const isUnlocked = status.lockState === 'UNLOCKED';
   // Until then it may be needed again: some devices stop while they unlock.
@@ -46,7 +58,7 @@ export function useUnlockStep(wizard: Setup): WizardStep {
     };
   return {
     title,
-    heading: text('UnlockDialog.title', { device: name }),
+    heading,
     description: (
       <>
         {text('SetupWizard.unlockText')} <OtherModel wizard={wizard} />
@@ -55,36 +67,16 @@ export function useUnlockStep(wizard: Setup): WizardStep {
     next: text('Button.unlock'),
     busy: text('Button.unlocking'),
     cancel: text('SetupWizard.unlockLater'),
-    onNext: async (signal) => {
-      const sent = unlock();
-      noteSending({ sent });
-      try {
-        const isSent = await sent;
-        if (!isSent) noteSending({});
-        return isSent;
-      } catch (reason) {
-        noteSending({ sent: isLost(reason) ? sent : undefined, error: reason });
-        // The operator may be setting up the next device by now.
-        const what = text('UnlockDialog.title', { device: name });
-        if (signal.aborted)
-          tellProblem({
-            error: reason,
-            device: name,
-            failed: text('Common.notDone', { what }),
-            uncertain: text('Common.notCertain', { what }),
-          });
-        return false;
-      }
-    },
+    onNext: begin,
     content: (
       <SpacingStack size="l">
-        {status.unlocking === 'failed' && !error && (
+        {status.unlocking === 'failed' && !failure && (
           <Alert type="error" role="alert" header={text('Unlocking.failed.title', { device: name })}>
             {text('Unlocking.failed.text')}
           </Alert>
         )}
         <Container>{fields}</Container>
-        {error !== undefined && <UnlockProblem error={error} device={name} />}
+        {failure}
       </SpacingStack>
     ),
   };

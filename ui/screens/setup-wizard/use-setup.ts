@@ -2,7 +2,7 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 import { useEffect, useState } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
-import { useStateOf } from '../../device/use-state-of.ts';
+import { useStateOf } from '../../parts/use-state-of.ts';
 import { readKept } from '../../store.ts';
 import { key } from './end-of-setup.ts';
 import { EdgeDeviceModel } from './models.tsx';
@@ -24,13 +24,6 @@ const emptyDraft: Draft = { step: 0, model: EdgeDeviceModel.Korrin, address: '',
 
 export const hasBegun = ({ address, name }: Draft) => Boolean(address || name);
 
-/** What came of the unlock material that the wizard has sent to a device. */
-interface Sending {
-  /** Ends when that is known. Absent when the device surely did not take it. */
-  readonly sent?: Promise<unknown> | undefined;
-  readonly error?: unknown;
-}
-
 export type Setup = ReturnType<typeof useSetup>;
 
 /** What the wizard knows. What the operator has told it is kept for the next visit, until the device is unlocked. */
@@ -39,10 +32,11 @@ export function useSetup(devices: readonly Device[]) {
   const [draft, setDraft] = useState(() => readDraft(devices, queries));
   const device = devices.find(({ id }) => id === draft.id);
   const { data: status = {} } = useQuery({ ...statusQuery(device?.id ?? ''), enabled: device !== undefined });
-  const [sending, setSending] = useStateOf<Sending>(draft.id ?? '', {});
+  /** Ends when it is known what came of the unlock material that was sent to the device. Absent where that surely did not take it. */
+  const [sent, setSent] = useStateOf<Promise<unknown> | undefined>(draft.id ?? '', undefined);
   const isUnlocked = status.lockState === 'UNLOCKED';
   /** Whether the device is in use, or kept for later: then its address was no mistake. */
-  const stays = draft.wasListed || status.lockState !== 'LOCKED' || sending.sent !== undefined;
+  const stays = draft.wasListed || status.lockState !== 'LOCKED' || sent !== undefined;
   const isOver = isUnlocked || !hasBegun(draft);
   useEffect(() => {
     if (isOver) localStorage.removeItem(key);
@@ -63,8 +57,8 @@ export function useSetup(devices: readonly Device[]) {
     device,
     status,
     stays,
-    sending,
-    noteSending: (now: Sending) => setSending(() => now),
+    sent,
+    noteSent: (now?: Promise<unknown>) => setSent(() => now),
     /** The step that is shown. */
     step: draft.step === 3 && !isUnlocked ? 2 : draft.step,
   };

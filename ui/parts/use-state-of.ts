@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** State that belongs to one device. With another one it begins anew, and what comes late for the one before changes nothing. */
+/** State that belongs to one thing, like a device. With another one it begins anew, and what comes late for the one before changes nothing. */
 export function useStateOf<Value>(id: string, initial: Value) {
   const [kept, setKept] = useState({ id, value: initial });
   const current = kept.id === id ? kept : { id, value: initial };
