@@ -1,7 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { inputs } from '../../bridge/contract.ts';
-import { origin } from '../../main/shell/serve-files.ts';
 import type { Device } from '../device/types.ts';
 import { isQuestion, openWorld, type World } from '../look/world.ts';
 import { presses, type Step } from './presses.ts';
@@ -40,9 +39,8 @@ test('there is a row for each operation that changes something', () => {
 
 test.each(rows)('%s', async (_title, { place, steps, told: [call, input] }) => {
   world.told.length = 0;
-  // What the row before has left open goes with its page.
-  await world.page.goto(`${origin}/index.html#/orders`);
-  await world.page.getByRole('heading', { name: 'Orders', level: 1 }).waitFor();
+  // What the row before has left open goes with its page, and what it has begun.
+  await world.page.goto('about:blank');
   await world.show(place);
   for (const step of steps) await take(world, step);
   const [device = ''] = place.split('/');
