@@ -141,7 +141,7 @@ story('what a colleague has changed meanwhile stays so', async ({ device, page }
   const email = page.getByRole('checkbox', { name: 'By email' });
   await email.waitFor();
   alerts[0]?.Subscription.Channels.push('display');
-  await email.uncheck();
+  await email.click();
   await expect.poll(() => alerts[0]?.Subscription).toEqual({ State: 'SUBSCRIBED', Channels: ['display'] });
 
   await press(page, 'Compute');

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { Device } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
 import { Question } from '../parts/question.tsx';
+import { forgetActs } from '../parts/use-act.ts';
 import { go, places } from '../place.ts';
 import { devicesQuery } from './data.ts';
 import { forgetAddresses } from './last-addresses.ts';
@@ -15,6 +16,7 @@ export function ForgetQuestion({ device, onClose }: { device: Device; onClose: (
   const forget = async () => {
     await bridge.forgetDevice({ id: device.id });
     forgetAddresses(device.id);
+    forgetActs(device.id);
     go(places.devices);
     // At once, because nobody can be asked about it any more.
     queries.setQueryData(devicesQuery.queryKey, (list) => list && { ...list, devices: list.devices.filter(({ id }) => id !== device.id) });

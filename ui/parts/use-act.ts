@@ -8,7 +8,7 @@ import { useTellProblem } from './use-tell-problem.ts';
 
 /** Something that the operator has begun. It goes on when its page is left. */
 interface Act {
-  /** Tells which form, button or row it belongs to. */
+  /** Tells which form, button or row it belongs to. What takes its time on a device has the id of that in it. */
   readonly id: string;
   /** What is done, as the button says it: "Start file share". */
   readonly what: string;
@@ -21,6 +21,9 @@ interface Act {
 const underWay = createStore<readonly Act[]>([]);
 
 export const useIsUnderWay = (id: string) => underWay.use().some((act) => act.id === id);
+
+/** Nothing more is heard of what a device was doing that has left the list. */
+export const forgetActs = (device: string) => underWay.set(underWay.get().filter(({ id }) => !id.includes(device)));
 
 const isLostByClosing = ({ isTold }: Act) => !isTold;
 /** What would have to begin again if Tessary were closed now. */

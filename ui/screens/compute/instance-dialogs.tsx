@@ -19,7 +19,7 @@ interface Props {
 
 export function GiveAddress({ instance, name, onClose }: Props) {
   const text = useText();
-  const { name: device } = useDevice();
+  const { id, name: device } = useDevice();
   const networkInterface = useNetworkInterfaceForm(`address of ${instance.InstanceId}`, { user: instance.InstanceId });
   const associate = useComputeAct('AssociateAddress');
   const give = async ({ beforehand }: Steps) => {
@@ -29,6 +29,7 @@ export function GiveAddress({ instance, name, onClose }: Props) {
   };
   return (
     <Dialog
+      id={`address of ${instance.InstanceId} on ${id}`}
       title={text('Compute.giveAddressTo', { instance: name })}
       act={text('Compute.giveAddress')}
       canSubmit={networkInterface.isReady}

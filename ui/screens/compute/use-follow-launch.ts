@@ -6,6 +6,7 @@ import { type Instance, instanceName, instancesOf } from '../../device/instances
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, type News, tell } from '../../news.tsx';
+import { perform } from '../../parts/use-act.ts';
 import { places } from '../../place.ts';
 import { type LaunchProgress, watchLaunch } from './launch-progress.ts';
 
@@ -63,23 +64,28 @@ export function useFollowLaunch() {
       if (ended.has(InstanceId)) return;
       tellOf({ type: 'warning', header: text('Compute.notRunning', { instance }), content: text(`Compute.notRunning.${reason}`) });
     };
-    let progress = await goOnFrom('starting');
-    if (progress === 'slow') {
-      tellReason(progress);
-      progress = await goOnFrom(progress);
-    }
-    if (progress !== 'running') return tellReason(progress);
-    if (!VirtualNetworkInterfaceTyx) return tellOf({ type: 'success', content: text('Compute.runs', { instance }) });
-    hasAddress ||= await giveAddress();
-    await renewDevice(queries, id);
-    const instances = instancesOf(queries.getQueryData(computeQuery(id, 'DescribeInstances', {}).queryKey) ?? {});
-    // A colleague may have given it to another one meanwhile.
-    const isTaken = instances.some(({ InstanceId: other, PublicIpAddress }) => other !== InstanceId && PublicIpAddress === address);
-    if (hasAddress && !isTaken) return tellOf({ type: 'success', content: text('Compute.runsAt', { instance, address }) });
-    tellOf({
-      type: 'warning',
-      header: text('Compute.addressNotGiven', { instance }),
-      content: text('Compute.addressNotGivenText', { address }),
-    });
+    const goOn = async () => {
+      let progress = await goOnFrom('starting');
+      if (progress === 'slow') {
+        tellReason(progress);
+        progress = await goOnFrom(progress);
+      }
+      if (progress !== 'running') return tellReason(progress);
+      if (!VirtualNetworkInterfaceTyx) return tellOf({ type: 'success', content: text('Compute.runs', { instance }) });
+      hasAddress ||= await giveAddress();
+      await renewDevice(queries, id);
+      const instances = instancesOf(queries.getQueryData(computeQuery(id, 'DescribeInstances', {}).queryKey) ?? {});
+      // A colleague may have given it to another one meanwhile.
+      const isTaken = instances.some(({ InstanceId: other, PublicIpAddress }) => other !== InstanceId && PublicIpAddress === address);
+      if (hasAddress && !isTaken) return tellOf({ type: 'success', content: text('Compute.runsAt', { instance, address }) });
+      tellOf({
+        type: 'warning',
+        header: text('Compute.addressNotGiven', { instance }),
+        content: text('Compute.addressNotGivenText', { address }),
+      });
+    };
+    if (hasAddress || !VirtualNetworkInterfaceTyx) return goOn();
+    // Closing Tessary before would leave it without one.
+    return perform(`launch of ${InstanceId} on ${id}`, text('Compute.giveAddressTo', { instance }), goOn);
   };
 }
