@@ -39,7 +39,7 @@ export function Dialog({ id, title, act, canSubmit = true, size, device, failure
     closeLabel,
     failure: whyFailed,
   } = useAct({
-    id: id ?? formId,
+    id,
     what: title,
     device,
     run: onSubmit,

@@ -1,4 +1,4 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Modal } from '../../ui-kit/display/modal/modal.tsx';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
@@ -47,9 +47,8 @@ export function Question({
   onClose,
 }: QuestionProps) {
   const [typed, setTyped] = useState('');
-  const ownId = useId();
   const { begin, close, isBusy, closeLabel, failure } = useAct({
-    id: id ?? ownId,
+    id,
     what: act,
     device,
     run: onConfirm,

@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, useId, useLayoutEffect } from 'react';
 import { useText } from '../messages/text.tsx';
 import { createStore } from '../store.ts';
 import { FieldProblem } from './problem.tsx';
@@ -72,7 +72,8 @@ export async function perform<Result>(id: string, what: string, run: (steps: Ste
 const forms = new Map<string, (failure: ReactNode) => void>();
 
 interface ActOptions {
-  id: string;
+  /** For what is shown as under way elsewhere too. */
+  id?: string | undefined;
   what: string;
   device?: string | undefined;
   /** The answer false: it was not done, and a field says why. */
@@ -86,9 +87,11 @@ interface ActOptions {
 }
 
 /** How a form or a dialog does what it is for. It closes when that is done; when it fails it stays, and `failure` says why. */
-export function useAct({ id, what, device, run, problem, tell, onClose }: ActOptions) {
+export function useAct({ id: givenId, what, device, run, problem, tell, onClose }: ActOptions) {
   const text = useText();
   const tellProblem = useTellProblem();
+  const ownId = useId();
+  const id = givenId ?? ownId;
   const act = underWay.use().find((each) => each.id === id);
   const [failure, setFailure] = useStateOf<ReactNode>(id, undefined);
   useLayoutEffect(() => {

@@ -22,14 +22,15 @@ interface TaskButtonsProps {
 export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
   const text = useText();
   const createTask = useCreateTask();
+  const valuesOf = useDistinctValues();
   const unlock = useMutation({
-    mutationFn: (devices: readonly RemoteDevice[]) => perform(unlocking, text('Button.unlock'), () => createTask('unlock', devices)),
+    mutationFn: (devices: readonly RemoteDevice[]) =>
+      perform(unlocking, text('RemoteDevices.unlockTask', valuesOf(devices)), () => createTask('unlock', devices)),
     onSuccess: onCreated,
   });
   const isUnlocking = useIsUnderWay(unlocking);
   const isRestarting = useIsUnderWay(restart);
   const [isAsking, setAsking] = useState(false);
-  const valuesOf = useDistinctValues();
   const values = valuesOf(targets);
   const disabledReason = useDisabledReason() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
   const reboot = async () => {

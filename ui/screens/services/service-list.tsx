@@ -42,7 +42,7 @@ export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
           cell: (service) => (
             <>
               <Endpoints of={service} />
-              {service.ServiceId === fileShare && isOn(service) && <WhoMayUse of={service} />}
+              <div>{service.ServiceId === fileShare && isOn(service) && <WhoMayUse of={service} />}</div>
             </>
           ),
         },

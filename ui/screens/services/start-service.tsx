@@ -92,6 +92,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
       content: <Text id={wasOnAlready ? 'Services.startedMeanwhile' : 'Services.started'} values={{ service: name, address }} />,
       action: address && <CopyAddress address={address} />,
     });
+  const wasOff = useRef(false);
   const start = useStart();
   const run = async (steps: Steps) => {
     const AllowedHosts = isFileShare ? addHost() : undefined;
@@ -134,7 +135,6 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     onClose: () => onClose(Boolean(form.current?.contains(document.activeElement))),
   });
 
-  const wasOff = useRef(false);
   const closeByItself = useEffectEvent(() => {
     // What she has typed goes with the form.
     if (wasOff.current) tellStarted(known?.Endpoints?.[0]?.Host, true);

@@ -10,6 +10,7 @@ import { UnlockProblem, useUnlock } from '../../device/unlock-dialog.tsx';
 import { useShowsUnlocking } from '../../device/unlocking-news.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
+import { Fields } from '../../parts/fields.tsx';
 import { useNow } from '../../parts/moment.tsx';
 import { isLost } from '../../parts/problem.tsx';
 import { useAct } from '../../parts/use-act.ts';
@@ -26,7 +27,7 @@ export function useUnlockStep(wizard: Setup): WizardStep {
   const name = device?.name ?? '';
   const title = text('Button.unlock');
   const heading = text('UnlockDialog.title', { device: name });
-  const { begin, failure } = useAct({
+  const { begin, isBusy, failure } = useAct({
     id: `unlocking of ${device?.id}`,
     what: heading,
     device: name,
@@ -75,7 +76,9 @@ export function useUnlockStep(wizard: Setup): WizardStep {
             {text('Unlocking.failed.text')}
           </Alert>
         )}
-        <Container>{fields}</Container>
+        <Container>
+          <Fields disabled={isBusy}>{fields}</Fields>
+        </Container>
         {failure}
       </SpacingStack>
     ),
