@@ -14,6 +14,7 @@ import type { Log } from './log.ts';
 import { ProblemError, problemOf } from './problem.ts';
 import { shown } from './shown.ts';
 import { wholeList } from './whole-list.ts';
+import { createVocabulary } from './words.ts';
 
 type DeviceModel = typeof model;
 
@@ -87,6 +88,7 @@ export function openDeviceLink({
   /** While a waiter asks the device, nobody else needs to. */
   let isWatched = false;
   const failures = openFailureLog(log, { device: endpoint.host });
+  const vocabulary = createVocabulary();
 
   const send = createHttpHandler({ fingerprint });
   let peer: string | undefined;
@@ -156,7 +158,7 @@ export function openDeviceLink({
         log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
         failures.clear();
       }
-      return note({ description: shown(output), answerTime });
+      return note({ description: vocabulary.understand('DescribeDevice', shown(output)), answerTime });
     }
     const problem: Problem = isOther ? { kind: 'otherDevice' } : problemOf(error);
     // A fault of Tessary itself says nothing of the device.
@@ -165,11 +167,21 @@ export function openDeviceLink({
     note({ problem });
   }
 
+  /** Calls the device in its words, and gives the answer in Tessary's. */
+  async function tell<Name extends OperationName<DeviceModel>>(
+    through: Client<DeviceModel>,
+    operation: Name,
+    input: Input<DeviceModel, Name>,
+    options?: SendOptions,
+  ) {
+    return vocabulary.understand(operation, await call(through, operation, vocabulary.say(operation, input), options));
+  }
+
   /** What a device tells of itself only while it is unlocked. Older ones don't know each call. */
   async function askMore() {
     const answers = await Promise.allSettled([
-      call(looking, 'ListAlerts', {}, within(longestTimeout)).then(({ Alerts }) => note({ details: { alerts: Alerts } })),
-      call(looking, 'DescribeDeviceSoftware', {}, within(longestTimeout)).then((software) => note({ details: { software } })),
+      tell(looking, 'ListAlerts', {}, within(longestTimeout)).then(({ Alerts }) => note({ details: { alerts: Alerts } })),
+      tell(looking, 'DescribeDeviceSoftware', {}, within(longestTimeout)).then((software) => note({ details: { software } })),
     ]);
     // It went away since it told its state. The next look would notice that only seconds later.
     const [error] = answers.flatMap((answer) => (answer.status === 'rejected' && isCutOff(answer.reason) ? answer.reason : []));
@@ -222,12 +234,12 @@ export function openDeviceLink({
       note({ unlocking: 'begun' });
       watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
-    call: (operation, input, options) => call(client, operation, input, options),
+    call: (operation, input, options) => tell(client, operation, input, options),
     async callWhole(operation, input, options) {
       const reason = absences[operation];
       const wasUnlocked = known.status.lockState === 'UNLOCKED' && !known.status.problem;
       let isAccepted = true;
-      const output = await wholeList(client, operation, input, options).catch(async (error) => {
+      const output = await wholeList(client, operation, vocabulary.say(operation, input), options).catch(async (error) => {
         if (reason && saysYes(error)) return {};
         // Some are gone before they have answered. One that still answers has not done it.
         const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
@@ -236,7 +248,7 @@ export function openDeviceLink({
         return {};
       });
       if (reason) note({ order: { reason, isAccepted, wasUnlocked } });
-      return output;
+      return vocabulary.understand(operation, output);
     },
   };
 }

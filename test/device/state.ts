@@ -7,6 +7,7 @@ import { createLogs } from './state/logs.ts';
 import { createPorts, createVirtualInterfaces } from './state/network.ts';
 import { createServices } from './state/services.ts';
 import { createTimeline, daysAgo } from './state/time.ts';
+import type { Language } from './words.ts';
 
 export type LockState = 'LOCKED' | 'UNLOCKING' | 'UNLOCKED';
 export type State = ReturnType<typeof createState>;
@@ -29,6 +30,8 @@ export interface StateOptions {
   addressTime?: number;
   /** Milliseconds for which a device that restarts does not answer. */
   restartTime?: number;
+  /** Other words with which it tells how things stand. It understands no others then. */
+  language?: Language;
   /** Bytes of each log. Without it they differ. */
   logSize?: number;
 }
@@ -65,6 +68,7 @@ export function createState(options: StateOptions, { number, computePort, certif
     },
     ...createTimeline(),
     hasFault,
+    language: options.language,
     startTime,
     addressTime,
     restartTime,

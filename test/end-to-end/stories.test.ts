@@ -108,6 +108,33 @@ story(
   },
 );
 
+story('a device that uses other words is understood, and told what it understands', async ({ device, page }) => {
+  device.state.language = 'usual';
+  await addDevice(page, device, 'Harbour 3');
+  await press(page, 'Start file share');
+  await press(page.locator('form'), 'Start file share');
+  await page.getByText('File share started').first().waitFor();
+  await press(page, 'Stop object storage');
+  await press(page.getByRole('alertdialog'), 'Stop object storage');
+  await press(page, 'Alerts');
+  await press(page, 'Clock');
+  await page.getByRole('checkbox', { name: 'On the display' }).click();
+  await page.getByRole('row', { name: /Clock/ }).getByText('On the display').waitFor();
+  await press(page, 'Updates');
+  await press(page, 'Download 4.3.0');
+  await press(page, 'Install 4.3.0');
+  await press(page.getByRole('alertdialog'), 'Install 4.3.0');
+  await page.getByText('Harbour 3 has restarted').first().waitFor();
+  const told = device.requests.map(({ operation, input }) => `${operation} ${Object.values(input).join()}`);
+  expect(told).toEqual(
+    expect.arrayContaining([
+      'CreateVirtualNetworkInterface port-1,AUTOMATIC',
+      'StopService lodix',
+      'SetAlertSubscription system,Clock,ON,display',
+    ]),
+  );
+});
+
 story('an instance is launched from an image, with a script', async ({ device, page }) => {
   device.state.startTime = 3000;
   await addDevice(page, device, 'Harbour 3');

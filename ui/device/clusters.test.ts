@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clustersOf } from './clusters.ts';
+import { clusterIdOf, clustersOf } from './clusters.ts';
 
 test.each([
   [['Archive A', 'Archive B'], 'Archive'],
@@ -11,4 +11,13 @@ test.each([
 ])('a cluster of %j is called %s', (names, name) => {
   const devices = names.map((each) => ({ name: each }));
   expect(clustersOf(devices, () => 'c-62f1')).toEqual([{ id: 'c-62f1', name, members: devices }]);
+});
+
+test.each([
+  ['ASSOCIATED', 'c-62f1', 'c-62f1'],
+  ['NOT_ASSOCIATED', 'c-62f1', undefined],
+  ['HUMMING', 'c-62f1', 'c-62f1'],
+  ['HUMMING', 'None', undefined],
+])('a device that says %s of the cluster %s belongs to %s', (State, ClusterId, expected) => {
+  expect(clusterIdOf({ description: { ClusterAssociation: { ClusterId, State } } })).toBe(expected);
 });

@@ -10,7 +10,8 @@ export interface Cluster<Member> {
 /** The cluster that a device belongs to. */
 export function clusterIdOf({ description }: DeviceStatus) {
   const { ClusterId, State } = description?.ClusterAssociation ?? {};
-  return State && State !== 'NOT_ASSOCIATED' ? ClusterId : undefined;
+  const isNone = !ClusterId || /^none$/i.test(ClusterId.trim());
+  return State && State !== 'NOT_ASSOCIATED' && !isNone ? ClusterId : undefined;
 }
 
 /** Finds the clusters among devices. `idOf` gives that of a device. */

@@ -2,6 +2,7 @@ import type { DeviceStatus } from '../../bridge/contract.ts';
 import { isAlmostFull } from '../parts/capacity.tsx';
 import { isCritical, worstAlert } from './alerts.ts';
 import { clusterIdOf } from './clusters.ts';
+import { stateOfUpdate } from './words.ts';
 
 export const storageOf = ({ description }: DeviceStatus) => description?.DeviceCapacities?.find(({ Name }) => Name === 'Storage');
 
@@ -27,7 +28,7 @@ export function conditionOf(status: DeviceStatus) {
       State: alert.State,
       DisplayName: alert.DisplayName,
     },
-    update: software?.InstallState,
+    update: stateOfUpdate(software),
     cluster: clusterIdOf(status),
     tags: description?.Tags?.map(({ Key, Value }) => `${Key} ${Value}`),
   };
@@ -53,7 +54,7 @@ export const isUnlocked = is('UNLOCKED');
 export const isOpening = ({ lockState, problem }: DeviceStatus) => !problem && (lockState === 'UNLOCKING' || lockState === 'UNLOCKED');
 
 export const needsAttention = ({ lockState, problem, alert, storageUsed = 0, update }: Condition) =>
-  Boolean(problem) || lockState === 'LOCKED' || Boolean(alert?.isCritical) || isAlmostFull(storageUsed / 100) || update === 'FAILED';
+  Boolean(problem) || lockState === 'LOCKED' || Boolean(alert?.isCritical) || isAlmostFull(storageUsed / 100) || update === 'failed';
 
 /** A cluster is as bad as its worst member, in each respect. */
 export function worstOf(members: readonly Condition[]): Condition {
@@ -66,7 +67,7 @@ export function worstOf(members: readonly Condition[]): Condition {
     away,
     storageUsed: worst(({ storageUsed = -1 }) => storageUsed).storageUsed,
     alert: worst(({ alert }) => (alert ? 1 + Number(alert.isCritical) : 0)).alert,
-    update: worst(({ update = '' }) => ['READY', 'FAILED'].indexOf(update)).update,
+    update: worst(({ update = '' }) => ['ready', 'failed'].indexOf(update)).update,
     cluster,
     tags: undefined,
   };

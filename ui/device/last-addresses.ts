@@ -1,6 +1,7 @@
 import type { DeviceAnswer } from '../../bridge/contract.ts';
 import { createKeptStore } from '../store.ts';
 import { useDevice } from './device.tsx';
+import { stateOfService } from './words.ts';
 
 interface Reached {
   readonly service: string;
@@ -10,12 +11,13 @@ interface Reached {
 /** Where the services of each device were reached when they last ran. One that has stopped does not tell it, and its users expect it there. */
 const kept = createKeptStore<{ readonly [device: string]: readonly Reached[] | undefined }>('last addresses', {});
 
-export function noteAddresses(device: string, service: string, { Status, Endpoints = [] }: DeviceAnswer<'DescribeService'>) {
+export function noteAddresses(device: string, service: string, described: DeviceAnswer<'DescribeService'>) {
+  const { Endpoints = [] } = described;
   const addresses = Endpoints.flatMap(({ Host }) => Host || []);
   const { [device]: all = [] } = kept.get();
   const before = all.find((each) => each.service === service);
   // One that has never run is to use that of its last try again.
-  const isItsOwn = Status?.State === 'ACTIVE' || !before;
+  const isItsOwn = stateOfService(described) === 'running' || !before;
   if (!isItsOwn || addresses.length === 0 || before?.addresses.join() === addresses.join()) return;
   kept.change({ [device]: [...all.filter((each) => each !== before), { service, addresses }] });
 }

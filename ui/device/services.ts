@@ -5,6 +5,7 @@ import { sentenceCase } from '../parts/state-label.tsx';
 import { deviceQuery, isOutdated, useDeviceData } from './data.ts';
 import { useDevice } from './device.tsx';
 import { noteAddresses } from './last-addresses.ts';
+import { stateOfService } from './words.ts';
 
 export type Service = DeviceAnswer<'DescribeService'>;
 
@@ -16,9 +17,6 @@ export interface ListedService extends Service {
   /** Why it does not describe itself any more, as the bridge threw it. */
   readonly problem?: unknown;
 }
-
-/** Whether a service runs, or will in a moment. */
-export const isOn = (service: Service | undefined) => ['ACTIVE', 'ACTIVATING'].includes(service?.Status?.State ?? '');
 
 /** The services that Tessary knows by name. */
 export const fileShare = 'nfs';
@@ -60,7 +58,7 @@ export function useServices() {
       answers.map((answer, index): ListedService => {
         const { data, error, isFetchedAfterMount: hasAnswered } = answer;
         const isOld = isOutdated(answer);
-        const isKnown = !isOld && (data?.Endpoints !== undefined || data?.Status?.State === 'INACTIVE');
+        const isKnown = !isOld && (data?.Endpoints !== undefined || stateOfService(data) === 'off');
         return { ...data, ServiceId: ServiceIds[index], isKnown, hasAnswered, problem: isOld ? error : undefined };
       }),
   });

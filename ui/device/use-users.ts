@@ -1,6 +1,7 @@
 import { useText } from '../messages/text.tsx';
 import { instanceName, useInstances } from './instances.ts';
 import { compute, useServiceName, useServices } from './services.ts';
+import { stateOfService } from './words.ts';
 
 /**
  * Gives what is reached at an address of the current device, in words: "Object storage", "Instance tide-model". Without any it is empty, and
@@ -11,7 +12,7 @@ export function useUsers({ except }: { except?: string | undefined } = {}) {
   const serviceName = useServiceName();
   const { data: services } = useServices();
   const { instances } = useInstances();
-  const hasInstances = services?.some(({ ServiceId, Status }) => ServiceId === compute && Status?.State !== 'INACTIVE');
+  const hasInstances = services?.some((service) => service.ServiceId === compute && stateOfService(service) !== 'off');
   const isKnown =
     services?.every(({ ServiceId, isKnown }) => ServiceId === except || isKnown) && (instances !== undefined || !hasInstances);
   return (address: string | undefined) => {

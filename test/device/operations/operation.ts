@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { z } from 'zod';
 import type { Device } from '../types.ts';
 import { type Answer, jsonAnswer, Refusal } from '../wire.ts';
+import { translate } from '../words.ts';
 
 export type Operations = Record<string, (input: object, device: Device) => Answer>;
 
@@ -19,7 +20,11 @@ export function operation<Members extends z.ZodRawShape>(
   members: Members,
   run: (input: ReturnType<typeof read<Members>>, device: Device) => object | undefined,
 ) {
-  return (input: object, device: Device) => jsonAnswer(200, run(read(members, input), device) ?? {});
+  return (input: object, device: Device) => {
+    const { language } = device.state;
+    const output = run(read(members, language ? translate(input, language, true) : input), device) ?? {};
+    return jsonAnswer(200, language ? translate(output, language) : output);
+  };
 }
 
 export function read<Members extends z.ZodRawShape>(members: Members, input: object) {

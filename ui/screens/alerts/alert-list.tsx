@@ -1,11 +1,12 @@
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { type DeviceAlert, useAlertState, useAlertText } from '../../device/alerts.ts';
 import { useDevice } from '../../device/device.tsx';
+import { stateOfSubscription } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
-import { Status } from '../../parts/state-label.tsx';
+import { Status, sentenceCase } from '../../parts/state-label.tsx';
 import { channelsOf, useChannelNames } from './channels.ts';
 
 interface AlertListProps {
@@ -55,7 +56,11 @@ export function AlertList({ alerts, query, chosen, onChoose }: AlertListProps) {
         {
           id: 'notification',
           header: text('Alerts.notification'),
-          cell: (alert) => channelNames(channelsOf(alert)) || <Secondary>{text('State.off')}</Secondary>,
+          cell: (alert) => {
+            const { State } = alert.Subscription ?? {};
+            const isUnclear = stateOfSubscription(State) === 'unclear';
+            return channelNames(channelsOf(alert)) || <Secondary>{isUnclear ? sentenceCase(State ?? '') : text('State.off')}</Secondary>;
+          },
         },
       ]}
       keyOf={keyOf}

@@ -1,4 +1,5 @@
 import type { DeviceAlert } from '../../device/alerts.ts';
+import { stateOfSubscription } from '../../device/words.ts';
 import { capitalised } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 
@@ -8,7 +9,8 @@ export const channels = ['email', 'display'] as const;
 export const isKnown = (channel: string): channel is (typeof channels)[number] => channels.some((known) => known === channel);
 
 /** Those that the operator has turned on for an alert. */
-export const channelsOf = ({ Subscription: { State, Channels = [] } = {} }: DeviceAlert) => (State === 'SUBSCRIBED' ? Channels : []);
+export const channelsOf = ({ Subscription: { State, Channels = [] } = {} }: DeviceAlert) =>
+  ['on', 'unclear'].includes(stateOfSubscription(State) ?? '') ? Channels : [];
 
 /** Gives the names of channels as one text: "By email, on the display". */
 export function useChannelNames() {

@@ -63,7 +63,7 @@ function useNews({ alert, update }: Condition) {
   const text = useText();
   const alertText = useAlertText();
   if (alert?.isCritical) return <Status type="error">{alertText(alert).name}</Status>;
-  if (update === 'FAILED') return <Status type="error">{text('Devices.updateFailed')}</Status>;
+  if (update === 'failed') return <Status type="error">{text('Devices.updateFailed')}</Status>;
   if (alert) return <Status type="warning">{alertText(alert).name}</Status>;
-  return update === 'READY' && <Status type="info">{text('Devices.updateReady')}</Status>;
+  return update === 'ready' && <Status type="info">{text('Devices.updateReady')}</Status>;
 }

@@ -7,6 +7,7 @@ import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
+import { stateOfSwitch } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { Question } from '../../parts/question.tsx';
@@ -21,7 +22,8 @@ export function LogExport() {
   const start = useDeviceAct('StartLogsExport');
   const stop = useDeviceAct('StopLogsExport');
   const [isStopping, setStopping] = useState(false);
-  const isOn = useSteadyAct(data?.Status?.State, start.submittedAt) === 'ENABLED';
+  const state = stateOfSwitch(useSteadyAct(data?.Status?.State, start.submittedAt));
+  const isOn = state === 'on';
   const label = text(isOn ? 'Logs.stopExport' : 'Logs.startExport');
   const rate = data?.MaximumExportRateMbps;
   return (
@@ -29,12 +31,15 @@ export function LogExport() {
       <SpacingStack size="s">
         <StateLabel state={data?.Status?.State} />
         <Box color="text-body-secondary">{rate ? text('Logs.exportRate', { rate }) : text('Logs.exportText')}</Box>
-        <DeviceButton
-          busy={start.isPending && label}
-          onClick={() => (isOn ? setStopping(true) : start.mutateAsync({}).catch(tellFailure(text('Logs.exportNotChanged'))))}
-        >
-          {label}
-        </DeviceButton>
+        <div className="beside">
+          <DeviceButton
+            busy={start.isPending && label}
+            onClick={() => (isOn ? setStopping(true) : start.mutateAsync({}).catch(tellFailure(text('Logs.exportNotChanged'))))}
+          >
+            {label}
+          </DeviceButton>
+          {state === 'unclear' && <DeviceButton onClick={() => setStopping(true)}>{text('Logs.stopExport')}</DeviceButton>}
+        </div>
         {!data && error && <ProblemAlert error={error} device={name} />}
       </SpacingStack>
       {isStopping && (

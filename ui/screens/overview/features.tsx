@@ -5,9 +5,12 @@ import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import { DeviceButton } from '../../device/device-button.tsx';
+import { stateOfSwitch } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { sentenceCase } from '../../parts/state-label.tsx';
 import { useSteadyAct } from '../../parts/steady.ts';
 
 /** What the device allows others to do with it. */
@@ -18,18 +21,32 @@ export function Features() {
   const change = useDeviceAct('SetFeatures');
   // While the device is told, the toggle stands where the operator put it.
   const shown = useSteadyAct(data?.RemoteManagementState, change.submittedAt);
-  const state = change.isPending ? change.variables.RemoteManagementState : shown;
+  const isUnclear = stateOfSwitch(shown) === 'unclear';
+  const state = stateOfSwitch(change.isPending ? change.variables.RemoteManagementState : shown);
+  const turn = (isOn: boolean) => change.mutate({ RemoteManagementState: isOn ? 'ENABLED' : 'DISABLED' });
   return (
     <Container fitHeight header={<Header>{text('Overview.features')}</Header>}>
       <SpacingStack size="s">
-        {data ? (
+        {isUnclear && (
+          <>
+            <span>
+              {text('Overview.remoteManagement')}: {sentenceCase(shown ?? '')}
+            </span>
+            <div className="beside">
+              <DeviceButton onClick={() => turn(true)}>{text('State.on')}</DeviceButton>
+              <DeviceButton onClick={() => turn(false)}>{text('State.off')}</DeviceButton>
+            </div>
+          </>
+        )}
+        {data && !isUnclear && (
           <Toggle
             label={text('Overview.remoteManagement')}
-            checked={state === 'ENABLED'}
+            checked={state === 'on'}
             disabled={!isReachable}
-            onChange={({ target }) => change.mutate({ RemoteManagementState: target.checked ? 'ENABLED' : 'DISABLED' })}
+            onChange={({ target }) => turn(target.checked)}
           />
-        ) : (
+        )}
+        {!data && (
           <span>
             {text('Overview.remoteManagement')}: <NotKnown />
           </span>

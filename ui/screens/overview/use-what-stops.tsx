@@ -2,7 +2,8 @@ import { StatusLabel } from '../../../ui-kit/display/status-label/status-label.t
 import { isOutdated } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useInstances } from '../../device/instances.ts';
-import { compute, isOn, useServices } from '../../device/services.ts';
+import { compute, useServices } from '../../device/services.ts';
+import { isOn, stateOfService } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { useLate } from '../../parts/use-late.ts';
 
@@ -50,13 +51,16 @@ function useRunning(): { readonly instances: Running; readonly services: Running
 
   const { data: listed = [] } = list;
   const isListed = list.isFetchedAfterMount && !isOutdated(list);
-  const described = listed.filter(({ hasAnswered, problem, Status }) => hasAnswered && !problem && Status?.State);
+  const described = listed.filter((service) => {
+    const state = stateOfService(service);
+    return service.hasAnswered && !service.problem && state && state !== 'unclear';
+  });
   const services = {
     count: described.filter(isOn).length,
     isAsked: !list.isFetchedAfterMount || listed.some(({ hasAnswered }) => !hasAnswered),
     isWhole: isListed && described.length === listed.length,
   };
-  const isComputeOff = described.some(({ ServiceId, Status }) => ServiceId === compute && Status?.State === 'INACTIVE');
+  const isComputeOff = described.some((service) => service.ServiceId === compute && stateOfService(service) === 'off');
   const hasCompute = listed.some(({ ServiceId }) => ServiceId === compute);
   if (isListed && (isComputeOff || !hasCompute)) return { instances: none, services };
   return {

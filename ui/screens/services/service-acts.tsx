@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { isOn, type Service, useServiceName } from '../../device/services.ts';
+import { type Service, useServiceName } from '../../device/services.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
+import { isOn, stateOfService } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss } from '../../news.tsx';
@@ -48,6 +49,11 @@ export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
       >
         {text(canStop ? 'Services.stop' : 'Services.start')}
       </DeviceButton>
+      {stateOfService(service) === 'unclear' && (
+        <DeviceButton variant="inline-link" aria-label={text('Services.stopAct', values)} onClick={() => setOpen('stop')}>
+          {text('Services.stop')}
+        </DeviceButton>
+      )}
       <RowMenu
         name={name}
         items={[

@@ -1,5 +1,6 @@
 import { useDevice } from '../../device/device.tsx';
-import { fileShare, isOn, type Service, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, type Service, useServiceName, useServices } from '../../device/services.ts';
+import { isOn } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { Copyable, NotKnown } from '../../parts/copyable.tsx';

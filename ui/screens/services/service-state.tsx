@@ -1,6 +1,7 @@
 import { Popover } from '../../../ui-kit/display/popover/popover.tsx';
 import { useDevice } from '../../device/device.tsx';
-import { isOn, type ListedService, type Service, useServiceName } from '../../device/services.ts';
+import { type ListedService, type Service, useServiceName } from '../../device/services.ts';
+import { isOn, stateOfService } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
@@ -22,7 +23,7 @@ export function ServiceState({ of: service }: { of: ListedService }) {
   const name = useServiceName()(service.ServiceId);
   const { problem, Status: { State, Details } = {} } = service;
   if (useIsStarting(service)) return <StateLabel state="ACTIVATING" />;
-  const reason = problem ? problemText(problemOf(problem), name).title : State === 'ERROR' && Details;
+  const reason = problem ? problemText(problemOf(problem), name).title : stateOfService(service) === 'failed' && Details;
   return (
     <>
       {problem ? <Status type="warning">{text('State.notKnown')}</Status> : <StateLabel state={State} />}

@@ -11,7 +11,8 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useDraft } from '../../device/draft.ts';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
-import { fileShare, isOn, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, useServiceName, useServices } from '../../device/services.ts';
+import { isOn, stateOfService } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
@@ -107,12 +108,15 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     };
     const started = await start(input, steps);
     const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready = false } = started ?? {};
-    if (started && State !== 'ACTIVE') throw new PageProblem({ kind: 'failed', message: details, code: State });
+    const state = stateOfService(started);
+    if (started && state !== 'running' && state !== 'unclear') throw new PageProblem({ kind: 'failed', message: details, code: State });
     // The form closes, whoever is first to notice that the service is on.
     wasOff.current = false;
     // A colleague may have started it elsewhere.
     const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
-    if (started) tellStarted(endpoint?.Host ?? chosen.IpAddress ?? '–', wasOnAlready);
+    if (state === 'unclear')
+      tell({ ...news, device: undefined, type: 'info', header: name, content: text('Services.says', { device: device.name, details }) });
+    else if (started) tellStarted(endpoint?.Host ?? chosen.IpAddress ?? '–', wasOnAlready);
     else tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') });
     return true;
   };

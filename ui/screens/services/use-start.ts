@@ -3,18 +3,17 @@ import type { DeviceInput } from '../../../bridge/contract.ts';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
-import { isOn, type Service, serviceQuery } from '../../device/services.ts';
+import { serviceQuery } from '../../device/services.ts';
+import { isOn } from '../../device/words.ts';
 import { isLost } from '../../parts/problem.tsx';
 import type { Steps } from '../../parts/use-act.ts';
+import { watchStart } from './end-of-start.ts';
 
 /** The id of the start of a service, and of what is told of it. */
 export const startOf = (device: string, service = '') => `start of ${service} on ${device}`;
 
 /** Milliseconds after which a start takes too long to be waited for. */
 const timeout = 600_000;
-
-/** Milliseconds in which a device that was told to start a service begins with it. */
-const patience = 60_000;
 
 /**
  * Gives what starts a service, waits until it runs or has failed, and gives it as it is then, or nothing where that takes too long. One that runs
@@ -34,13 +33,7 @@ export function useStart() {
         if (!isLost(error) || !isOn(await follow(query, () => true))) throw error;
       });
     if (!wasOnAlready) await startIt();
-    const toldAt = Date.now();
-    let hasBegun = false;
-    const isOver = ({ Status: { State: state } = {} }: Service) => {
-      if (state === 'ACTIVATING' || Date.now() - toldAt > patience) hasBegun = true;
-      return state === 'ACTIVE' || state === 'ERROR' || (hasBegun && state !== undefined && state !== 'ACTIVATING');
-    };
-    const service = await afterwards(follow(query, isOver, timeout));
+    const service = await afterwards(follow(query, watchStart(Date.now()), timeout));
     return service && { ...service, wasOnAlready };
   };
 }

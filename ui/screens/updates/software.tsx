@@ -17,7 +17,7 @@ import type { Stage } from './stage.ts';
 import { useDownload, useUpdate, useUpload } from './use-update.ts';
 
 /** Only a package that waits to be installed, or came to nothing, gives way to another. */
-const givesWay: readonly (Stage | undefined)[] = [undefined, 'ready', 'notUploaded', 'failed', 'done'];
+const givesWay: readonly (Stage | undefined)[] = [undefined, 'ready', 'said', 'notUploaded', 'failed', 'done'];
 
 /** What is installed, what there is, and the two ways to get it onto the device. */
 export function Software() {

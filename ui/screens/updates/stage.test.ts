@@ -10,6 +10,10 @@ const says = (InstallState: string, InstalledVersion = '4.2.1') => ({
   answeredAt,
   software: { InstallState, InstalledVersion },
 });
+const unpacked = (InstallState: string) => ({
+  ...says(''),
+  software: { InstallState, InstalledVersion: '4.2.1', InstallingVersion: '4.3.0' },
+});
 const locked: DeviceStatus = { lockState: 'LOCKED', answeredAt };
 
 const downloaded = { isUpload: false, at: secondsBefore(60) };
@@ -25,6 +29,11 @@ test.each([
   ['what the device says, whoever began it', says('DOWNLOADING'), undefined, 'downloading'],
   ['being installed, as long as the device has said nothing else', { ...says('INSTALLING'), problem: silent }, undefined, 'installing'],
   ['being installed, when the device goes away before it says so', { ...says('READY'), problem: silent }, justTold, 'installing'],
+  ['said in the words of the device, which may be at any step', unpacked('VERIFYING'), downloaded, 'said'],
+  ['nothing, where those speak of no other version', says('VERIFYING'), downloaded, undefined],
+  ['being installed, when it goes away after such a word', { ...unpacked('CHURNING'), problem: silent }, installed, 'installing'],
+  ['done, once the new version runs, whatever the device calls it', says('CONTENT', '4.3.0'), installed, 'done'],
+  ['not failed, as long as nobody knows what it says', says('CHURNING'), installed, undefined],
   ['ready, when it goes away before anybody installs', { ...says('READY'), problem: silent }, downloaded, 'ready'],
   ['ready, when the device never heard that it should install', { ...says('READY'), problem: silent }, installed, 'ready'],
   [

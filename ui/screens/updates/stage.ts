@@ -1,16 +1,10 @@
 import type { DeviceStatus, Transfer } from '../../../bridge/contract.ts';
+import { stateOfUpdate } from '../../device/words.ts';
 import type { Begun } from './begun.ts';
 
-/** What devices tell of an update, as long as they are unlocked. */
-const told = {
-  DOWNLOADING: 'downloading',
-  READY: 'ready',
-  INSTALLING: 'installing',
-  RESTARTING: 'restarting',
-  FAILED: 'failed',
-} as const;
-
-export type Stage = (typeof told)[keyof typeof told] | 'uploading' | 'notUploaded' | 'locked' | 'unlocking' | 'done';
+/** "said": the device has another version, and says in words of its own how it stands with that. */
+export type Stage =
+  'downloading' | 'ready' | 'installing' | 'restarting' | 'failed' | 'said' | 'uploading' | 'notUploaded' | 'locked' | 'unlocking' | 'done';
 
 /** In milliseconds. For so long a device may not tell yet of what it was told to do. */
 const hesitation = 10_000;
@@ -31,9 +25,11 @@ export function stageOf(status: DeviceStatus, upload?: Upload, begun?: Begun): S
   const stage = toldBy(status);
   const hasHesitated = begun && answeredAt && answeredAt.getTime() - begun.at > hesitation;
   // It went away before it said that it installs.
-  if (problem && install && (!software || (stage === 'ready' && !hasHesitated))) return 'installing';
+  if (problem && install && (!software || stage === 'said' || (stage === 'ready' && !hasHesitated))) return 'installing';
   if (stage || !begun) return stage;
   if (!software) return install && 'unlocking';
+  // It may be at any step. Only another version shows that it is at the end.
+  if (stateOfUpdate(software) === 'unclear') return install && software.InstalledVersion !== install.from ? 'done' : undefined;
   // Its package was installed or thrown away by somebody else.
   if (!install) return hasHesitated ? 'done' : undefined;
   const isOld = software.InstalledVersion === install.from && install.from !== install.to;
@@ -49,7 +45,16 @@ function stageOfUpload(status: DeviceStatus, { state, endedAt, moved, size, prob
   return state === 'failed' && !(mayBeThere && toldBy(status) === 'ready') ? 'notUploaded' : undefined;
 }
 
-function toldBy({ software }: DeviceStatus) {
-  const state = software?.InstallState ?? '';
-  return Object.hasOwn(told, state) ? told[state as keyof typeof told] : undefined;
+/** What a device tells of an update, as long as it is unlocked. */
+function toldBy({ software }: DeviceStatus): Stage | undefined {
+  const state = stateOfUpdate(software);
+  if (state !== 'unclear') return state === 'none' ? undefined : state;
+  const { InstalledVersion, InstallingVersion } = software ?? {};
+  return InstallingVersion && InstallingVersion !== InstalledVersion ? 'said' : undefined;
+}
+
+/** Whether a device has a version that it can be told to install. */
+export function canInstall(status: DeviceStatus) {
+  const stage = toldBy(status);
+  return stage === 'ready' || stage === 'said';
 }

@@ -13,6 +13,7 @@ import { useText } from '../../messages/text.tsx';
 import { useOpenDialog } from '../../parts/dialog-place.tsx';
 import { Question } from '../../parts/question.tsx';
 import { remember } from './begun.ts';
+import { canInstall } from './stage.ts';
 import { useUpdate } from './use-update.ts';
 
 /** Is there until the whole package is sent: what the device does with it then can't be called off. */
@@ -73,8 +74,8 @@ function InstallQuestion({ version, onClose }: { version: string; onClose: () =>
       await act.mutateAsync({});
     } catch (error) {
       // It was asked again since. It may install all the same: its answer got lost, or somebody else was quicker.
-      const { problem, software: now } = queries.getQueryData(statusQuery(id).queryKey) ?? {};
-      if (!problem && now?.InstallState === 'READY') remember(id, begun);
+      const status = queries.getQueryData(statusQuery(id).queryKey) ?? {};
+      if (!status.problem && canInstall(status)) remember(id, begun);
       throw error;
     }
   };

@@ -9,6 +9,7 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useNow } from '../../parts/moment.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
+import { sentenceCase } from '../../parts/state-label.tsx';
 import { useFailureText } from './use-failure-text.ts';
 import { useDownload, useUpdate, useUpload } from './use-update.ts';
 
@@ -47,6 +48,14 @@ export function Started() {
 function StartedAt({ at }: { at: Date }) {
   const { moment } = useFormats();
   return <Box color="text-body-secondary">{useText()('Updates.started', { time: moment(at, useNow(at)) })}</Box>;
+}
+
+/** How the device puts it. */
+export function Said() {
+  const text = useText();
+  const { id, name: device } = useDevice();
+  const { software } = useUpdate(id);
+  return <Box color="text-body-secondary">{text('Services.says', { device, details: sentenceCase(software?.InstallState ?? '') })}</Box>;
 }
 
 export function NotUploaded() {

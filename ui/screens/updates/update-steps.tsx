@@ -9,7 +9,7 @@ import { type MessageId, useText } from '../../messages/text.tsx';
 import { dismiss } from '../../news.tsx';
 import type { Stage } from './stage.ts';
 import { CancelUpload, Install } from './step-acts.tsx';
-import { Failed, NotUploaded, Started, UploadProgress } from './step-details.tsx';
+import { Failed, NotUploaded, Said, Started, UploadProgress } from './step-details.tsx';
 import { newsOf } from './update-news.tsx';
 import { useUpdate } from './use-update.ts';
 
@@ -27,6 +27,7 @@ const shown: { readonly [Name in Exclude<Stage, 'done'>]: Shown } = {
   uploading: { step: 0, status: 'loading', about: 'Updates.uploading', Act: CancelUpload, Details: UploadProgress },
   notUploaded: { step: 0, status: 'error', Act: CancelUpload, Details: NotUploaded },
   downloading: { step: 0, status: 'loading', about: 'Updates.available', Details: Started },
+  said: { step: 0, status: 'pending', Act: Install, Details: Said },
   ready: { step: 1, status: 'pending', about: 'Updates.available', Act: Install },
   installing: { step: 1, status: 'loading', about: 'Updates.available', Details: Started },
   failed: { step: 1, status: 'error', Details: Failed },

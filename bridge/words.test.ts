@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { createVocabulary } from './words.ts';
+
+const port = (IpAddressAssignment: string) => ({ PhysicalNetworkInterfaces: [{ IpAddressAssignment, MtuSize: 1500 }] });
+
+test.each([
+  ['DescribeService', { Status: { State: 'Running ' } }, { Status: { State: 'ACTIVE' } }],
+  ['DescribeService', { Status: { State: 'DEGRADED' } }, { Status: { State: 'DEGRADED' } }],
+  ['DescribeLogsExport', { Status: { State: 'running' } }, { Status: { State: 'ENABLED' } }],
+  ['ListAlerts', { Alerts: [{ State: 'ACTIVE', Level: 'critical' }] }, { Alerts: [{ State: 'ACTIVE', Level: 'CRITICAL' }] }],
+  ['DescribeDevice', { UnlockStatus: { State: 'ACTIVE' } }, { UnlockStatus: { State: 'ACTIVE' } }],
+  ['DescribeDevice', { ClusterAssociation: { State: 'NotAssociated' } }, { ClusterAssociation: { State: 'NOT_ASSOCIATED' } }],
+])('%s with %j is understood as %j', (operation, answer, expected) => {
+  expect(createVocabulary().understand(operation, answer)).toEqual(expected);
+});
+
+test.each([
+  [[], 'STATIC'],
+  [['AUTOMATIC'], 'MANUAL'],
+  [['Dynamic'], 'Static'],
+  [['dhcp'], 'static'],
+  [['AUTOMATIC', 'fixed '], 'fixed '],
+  [['AUTOMATIC', 'MANUAL', 'STATIC'], 'STATIC'],
+  [['HUMMING'], 'STATIC'],
+])('a device that has said %j is told %s', (said, expected) => {
+  const vocabulary = createVocabulary();
+  for (const word of said) vocabulary.understand('DescribeDevice', port(word));
+  const input = { PhysicalNetworkInterfaceId: 'port-1', IpAddressAssignment: 'STATIC' };
+  expect(vocabulary.say('CreateVirtualNetworkInterface', input)).toEqual({ ...input, IpAddressAssignment: expected });
+});

@@ -1,0 +1,106 @@
+/**
+ * The words with which a device tells how things stand. Its interface leaves most of them open, so devices may use their own. The usual ones are
+ * turned into Tessary's here; what stands in no list stays as it was told.
+ */
+import { isRecord } from '../service-client/runtime/record.ts';
+
+/** By Tessary's word, others that cannot mean anything else. Those at the same place of two lists go together: who says "ON" also says "OFF". */
+type Words = { readonly [own: string]: readonly string[] };
+
+const alerts: Words = {
+  ALERTING: ['ALARM', 'IN_ALARM', 'ALERT', 'TRIGGERED'],
+  OK: ['CLEAR', 'CLEARED', 'NORMAL', 'RESOLVED'],
+};
+const subscriptions: Words = {
+  SUBSCRIBED: ['ENABLED', 'ON', 'ACTIVE'],
+  UNSUBSCRIBED: ['DISABLED', 'OFF', 'INACTIVE', 'NOT_SUBSCRIBED'],
+};
+
+/** By the place where they stand in an order or an answer. */
+const places: { readonly [place: string]: Words } = {
+  'DescribeService.Status.State': {
+    ACTIVE: ['RUNNING', 'STARTED'],
+    ACTIVATING: ['STARTING'],
+    INACTIVE: ['STOPPED'],
+    DEACTIVATING: ['STOPPING'],
+    ERROR: ['FAILED'],
+  },
+  'DescribeDeviceSoftware.InstallState': {
+    DOWNLOADING: [],
+    READY: ['DOWNLOADED', 'READY_TO_INSTALL'],
+    INSTALLING: [],
+    RESTARTING: ['REBOOTING'],
+    INSTALLED: ['UP_TO_DATE'],
+    FAILED: ['ERROR'],
+  },
+  'Alerts.State': alerts,
+  'History.State': alerts,
+  'Alerts.Level': { CRITICAL: [], WARNING: [] },
+  'ClusterAssociation.State': {
+    ASSOCIATED: ['JOINED'],
+    ASSOCIATING: ['JOINING'],
+    DISASSOCIATING: ['LEAVING'],
+    NOT_ASSOCIATED: ['UNASSOCIATED', 'DISASSOCIATED', 'NOT_JOINED', 'NONE'],
+  },
+  'DescribeLogsExport.Status.State': { ENABLED: ['ON', 'ACTIVE', 'RUNNING', 'STARTED'], DISABLED: ['OFF', 'INACTIVE', 'STOPPED'] },
+  RemoteManagementState: { ENABLED: ['ON', 'ACTIVE'], DISABLED: ['OFF', 'INACTIVE'] },
+  IpAddressAssignment: { DHCP: ['DYNAMIC', 'AUTOMATIC', 'AUTO'], STATIC: ['STATIC', 'MANUAL', 'MANUAL', 'FIXED'] },
+  'Subscription.State': subscriptions,
+  'SetAlertSubscription.State': subscriptions,
+};
+
+/** What one device has said, and how to speak with it. */
+export function createVocabulary() {
+  const said = new Map<Words, Set<string>>();
+  return {
+    /** Gives an answer in Tessary's words. */
+    understand: <Answer>(operation: string, answer: Answer) =>
+      reword(answer, `.${operation}`, (word, words) => {
+        said.set(words, (said.get(words) ?? new Set()).add(word));
+        return meaningOf(word, words) ?? word;
+      }),
+    /** Gives an order in the words that the device uses. */
+    say: <Input>(operation: string, input: Input) =>
+      reword(input, `.${operation}`, (own, words) => wordFor(own, words, [...(said.get(words) ?? [])])),
+  };
+}
+
+/** Calls `change` for each word whose place is known. */
+function reword<Value>(value: Value, path: string, change: (word: string, words: Words) => string): Value;
+function reword(value: unknown, path: string, change: (word: string, words: Words) => string): unknown {
+  if (typeof value === 'string') {
+    const place = Object.keys(places).find((each) => path.endsWith(`.${each}`));
+    return place ? change(value, places[place] as Words) : value;
+  }
+  if (Array.isArray(value)) return value.map((item) => reword(item, path, change));
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, reword(item, `${path}.${name}`, change)]));
+}
+
+/** "Not associated " and "NotAssociated" are both NOT_ASSOCIATED. */
+const plain = (word: string) =>
+  word
+    .trim()
+    .replaceAll(/[\s_-]+|(?<=[a-z])(?=[A-Z])/g, '_')
+    .toUpperCase();
+
+const listOf = (own: string, words: Words) => [own, ...(words[own] ?? [])];
+
+const meaningOf = (word: string, words: Words) => Object.keys(words).find((own) => listOf(own, words).includes(plain(word)));
+
+function wordFor(own: string, words: Words, said: readonly string[]) {
+  if (said.includes(own)) return own;
+  const used = said.find((word) => meaningOf(word, words) === own);
+  if (used) return used;
+  const counterparts = said.flatMap((word) => {
+    const counterpart = listOf(own, words)[listOf(meaningOf(word, words) ?? '', words).indexOf(plain(word))];
+    return counterpart ? inCaseOf(word, counterpart) : [];
+  });
+  return counterparts[0] ?? own;
+}
+
+/** Who says "Dynamic" says "Static". */
+const inCaseOf = (example: string, word: string) => {
+  if (example === example.toUpperCase()) return word;
+  return example === example.toLowerCase() ? word.toLowerCase() : word.charAt(0) + word.slice(1).toLowerCase();
+};
