@@ -20,19 +20,21 @@ function stop(sentence) {
 export const runTool = (file, ...args) => run(process.execPath, [join('node_modules', file), ...args]);
 
 export function setUp() {
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  if (major < 20 || (major === 20 && minor < 19)) stop(`Tessary needs Node.js 20.19 or newer; this is ${process.version}.`);
   installPackages();
   return findBrowser();
 }
 
 export function installPackages() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  // For others, npm leaves out a part of the build tool.
+  const isUsable = major === 20 ? minor >= 19 : major > 22 || (major === 22 && minor >= 12);
+  if (!isUsable) stop(`Tessary needs Node.js 22.12 or newer, or version 20 from 20.19 on; this is ${process.version}.`);
   const wanted = readFileSync('package-lock.json', 'utf8');
   const record = 'node_modules/.installed-lock.json';
   if (existsSync(record) && readFileSync(record, 'utf8') === wanted) return;
   needsOwner();
-  // On Windows, npm is a script for the shell.
-  run('npm ci', [], { shell: true });
+  // On Windows, npm is a script for the shell. Without the option, NODE_ENV=production leaves out the tools.
+  run('npm ci --include=dev', [], { shell: true });
   writeFileSync(record, wanted);
 }
 
