@@ -195,6 +195,8 @@ function useHighlightedInView(list: RefObject<HTMLElement | null>, { highlighted
       const hiddenAbove = edges.top + (header && header !== row ? header.clientHeight : 0) - top;
       if (hiddenAbove > 0) element.scrollTop -= hiddenAbove;
       else element.scrollTop += Math.max(0, bottom - edges.bottom);
+      // The browser tells of it only with the next frame. Until then, rows that turn out higher would be made up for at the old place.
+      element.dispatchEvent(new Event('scroll'));
     };
     // The list gets its height only when the dropdown around it has found its place.
     const observer = new ResizeObserver(reveal);

@@ -51,7 +51,7 @@ export function useOptionsList({ entries, selected = [], onChoose, interactiveGr
   };
 
   const after = (index: number) => rows.slice(Math.max(index, 0)).find(isReachable);
-  const before = (index: number) => rows.slice(0, index + 1).findLast(isReachable);
+  const before = (index: number) => rows.slice(0, Math.max(index + 1, 0)).findLast(isReachable);
   const search = useTypedStart();
   const find = (key: string) => search(key, rows, highlighted, (row) => (isReachable(row) ? row.label : undefined));
   const choose = (row?: Row) => {

@@ -120,6 +120,18 @@ test.each([
   },
 );
 
+test('a long list opens at what is chosen, and PageUp leads to its first row', async () => {
+  const shares = Array.from({ length: 500 }, (_, index) => ({
+    value: `Share ${index}`,
+    description: index % 3 ? undefined : 'Has two lines',
+  }));
+  await render(<Select aria-label="Share" options={shares} value="Share 490" onChange={() => {}} />);
+  await userEvent.keyboard('{Tab}{Enter}');
+  await expect.element(page.getByRole('option', { selected: true })).toBeInViewport({ ratio: 1 });
+  await userEvent.keyboard('{Home}{ArrowDown}{PageUp}');
+  expect(highlighted()).toMatch(/^Share 0/);
+});
+
 test('options that come while the list is open can be reached at once, and give the focus back when they go', async () => {
   const empty = <Service options={[]} footer="Loading services" />;
   const { rerender, getByRole } = await render(empty);
