@@ -3,7 +3,7 @@ import { Misfit, within, withoutPlace, wrongType } from './misfit.ts';
 import { isObject, isPresent, setMember } from './record.ts';
 import { hasSecretKeys } from './sensitive.ts';
 import { readBase64, readJsonText, readText, readTime, writeBase64, writeJsonText } from './text-values.ts';
-import { memberFor, memberUnder, surveyOf } from './unnamed.ts';
+import { checkGuess, memberFor, memberUnder, surveyOf } from './unnamed.ts';
 
 /** Writes a value that fits its shape as it stands in a JSON body. */
 export function writeJson(model: ModelDocument, use: ShapeNode | undefined, value: unknown): string {
@@ -35,6 +35,8 @@ type Read = (value: unknown) => unknown;
 type Readers = WeakMap<ShapeNode, Read>;
 const strictReaders: Readers = new WeakMap();
 const lenientReaders: Readers = new WeakMap();
+/** Lenient ones for forms that are only a guess. */
+const guessReaders: Readers = new WeakMap();
 
 function readerOf(model: ModelDocument, use: ShapeNode, readers: Readers): Read {
   const known = readers.get(use);
@@ -42,7 +44,9 @@ function readerOf(model: ModelDocument, use: ShapeNode, readers: Readers): Read 
   // Stands in for the reader while a shape that holds itself is looked through.
   readers.set(use, (value) => (readers.get(use) as Read)(value));
   const shape = resolve(model, use);
-  const reader = shape.sensitive ? discreet(makeReader(model, shape, readers)) : makeReader(model, shape, readers);
+  const plain = makeReader(model, shape, readers);
+  const careful = readers === guessReaders ? (value: unknown) => checkGuess(value, plain(value)) : plain;
+  const reader = shape.sensitive ? discreet(careful) : careful;
   readers.set(use, reader);
   return reader;
 }
@@ -144,7 +148,7 @@ function readUnnamed(model: ModelDocument, shape: ShapeNode, value: Record<strin
   const taken = new Set(Object.keys(value));
   for (const key of keys) {
     const elsewhere = memberUnder(model, shape, key, (name) => taken.has(name));
-    const read = elsewhere && readIfFitting(readerOf(model, elsewhere.use, lenientReaders), value[key]);
+    const read = elsewhere && readIfFitting(readerOf(model, elsewhere.use, guessReaders), value[key]);
     if (elsewhere && read !== undefined && elsewhere.name !== key) {
       names.set(key, elsewhere.name);
       taken.add(elsewhere.name);
@@ -157,7 +161,7 @@ function readUnnamed(model: ModelDocument, shape: ShapeNode, value: Record<strin
 /** What the document names nowhere may hold records whose members it names elsewhere. */
 function readUnknown(model: ModelDocument, value: unknown): unknown {
   if (Array.isArray(value)) return value.map((item) => readUnknown(model, item));
-  return isObject(value) ? readerOf(model, surveyOf(model).record, lenientReaders)(value) : value;
+  return isObject(value) ? readerOf(model, surveyOf(model).record, guessReaders)(value) : value;
 }
 
 /** What the document does not name may bear the name of a member that it does: the member counts. */

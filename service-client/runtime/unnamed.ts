@@ -1,9 +1,12 @@
 /**
  * A document may not name all members of a record. Such a member mostly has the form that its name has elsewhere in the requests
- * and answers of the service: where these agree, it is written and read in that form.
+ * and answers of the service: where these agree, it is written and read in that form, as long as no text loses anything by it.
  */
 import { type ModelDocument, memberOf, resolve, type ShapeNode, wireNameOf } from './documents.ts';
+import { Misfit } from './misfit.ts';
 import { hasForm } from './prepare-input.ts';
+import { isRecord } from './record.ts';
+import { writeJsonText } from './text-values.ts';
 
 interface Named {
   readonly name: string;
@@ -55,12 +58,32 @@ export const itemFor = ({ document, member }: ShapeNode) => (document ? anyJson 
 export const queryFor = (model: ModelDocument, name: string, values: object) => fitting(model, surveyOf(model).queries.get(name), values);
 
 function fitting(model: ModelDocument, found: Named | undefined, record: object, { members = {} }: ShapeNode = {}) {
-  if (!found || !hasForm(model, found.use, (record as Record<string, unknown>)[found.name])) return undefined;
+  const value = found && (record as Record<string, unknown>)[found.name];
+  if (!found || !hasForm(model, found.use, value) || quotesText(model, found.use, value)) return undefined;
   const { name, wireName } = found;
   const isTaken =
     (wireName !== name && Object.hasOwn(record, wireName)) ||
     Object.entries(members).some(([other, member]) => wireNameOf(resolve(model, member), other) === wireName);
   return isTaken ? undefined : found.use;
+}
+
+/** Whether more than objects and lists would be written as JSON texts: a text would become one within a text. */
+function quotesText(model: ModelDocument, use: ShapeNode | undefined, value: unknown): boolean {
+  const shape = resolve(model, use);
+  if (!Array.isArray(value) && !isRecord(value)) return shape.jsonvalue === true && writeJsonText(value) !== value;
+  return Object.entries(value).some(([name, item]) => quotesText(model, shape.member ?? memberOf(shape, name) ?? shape.value, item));
+}
+
+/** Gives what a value was read as, unless it is a text of which something would be lost. */
+export function checkGuess(value: unknown, read: unknown): unknown {
+  if (typeof value === 'string' && !keepsText(value, read)) throw new Misfit('may be a text.');
+  return read;
+}
+
+function keepsText(text: string, read: unknown): boolean {
+  if (read instanceof Uint8Array || read === null) return false;
+  if (read instanceof Date) return Number.isNaN(Number(text));
+  return typeof read === 'object' || String(read) === text;
 }
 
 /** What an answer has under a wire name that the document does not name in this record. A name that is taken stays with its owner. */

@@ -3,7 +3,7 @@ import { InputError } from './errors.ts';
 import { Misfit, type OnMisfit, readingAnswer, within, withoutPlace, wrongType } from './misfit.ts';
 import { isRecord, setMember } from './record.ts';
 import { readText, writeText } from './text-values.ts';
-import { itemFor, memberFor, memberUnder } from './unnamed.ts';
+import { checkGuess, itemFor, memberFor, memberUnder } from './unnamed.ts';
 import type { Element } from './xml.ts';
 import { XmlText } from './xml-text.ts';
 
@@ -67,6 +67,8 @@ export interface AnswerRules extends XmlRules {
 interface ReadingRules extends XmlRules {
   /** Whether a value that does not fit is passed on as it came. */
   readonly isLenient: boolean;
+  /** Whether the form is only a guess. */
+  readonly isGuess?: boolean;
 }
 
 /** Turns an element into the value that callers get; `isPart` of an answer, it may be another than the document says. */
@@ -107,7 +109,8 @@ function read(model: ModelDocument, use: ShapeNode, found: readonly Element[], r
   if (found.length > 1 && !flattened) throw new Misfit('is there more than once.');
   if (!holdsOthers.has(type)) {
     if (element.children.length > 0) throw wrongType(type);
-    return readText(shape, element.text);
+    const value = readText(shape, element.text);
+    return rules.isGuess ? checkGuess(element.text, value) : value;
   }
   const inner = flattened ? found : element.children;
   if (inner.length === 0 && element.text.trim() !== '') throw wrongType(type);
@@ -136,7 +139,7 @@ function readStructure(model: ModelDocument, structure: ShapeNode, element: Elem
   }
   for (const [elementName, found] of unread) {
     const elsewhere = memberUnder(model, structure, elementName, (name) => unread.has(name) || Object.hasOwn(result, name));
-    const value = elsewhere && readIfFitting(model, elsewhere.use, found, rules);
+    const value = elsewhere && readIfFitting(model, elsewhere.use, found, { ...rules, isGuess: true });
     if (elsewhere && value !== undefined) setMember(result, elsewhere.name, value);
     else setMember(result, elementName, readUnknown(model, structure.document ? structure : {}, found, rules));
   }

@@ -236,6 +236,15 @@ content-type: application/json
         Any: { kind: 'x' },
       },
     },
+    'texts under names that stand for JSON texts elsewhere': {
+      operation: post('/crates', {}),
+      beside: post('/boxes', { Note: jsonText, Notes: [{ Note: jsonText }] }),
+      input: { Note: 'hello', Notes: [{ Note: 1 }], New: [{ Note: { a: 1 } }, { Note: '[1]' }] },
+      sent: `POST /crates HTTP/1.1
+content-type: application/json
+
+{"Note":"hello","Notes":[{"Note":1}],"New":[{"Note":"{\\"a\\":1}"},{"Note":"[1]"}]}`,
+    },
     'a query parameter that the document names elsewhere only': {
       operation: get('/crates', {}),
       beside: get('/boxes', { At: query('at', define(timestamp, { timestampFormat: 'unixTimestamp' })) }),
@@ -422,6 +431,32 @@ test.each(table)('%s: %s', async (protocol, _, { operation: Go, beside, metadata
   expect(Object.fromEntries(await Promise.all(Object.entries(got).map(read)))).toEqual(output);
   peer.close();
   expect(peer.requests.map(withoutUsualHeaders)).toEqual([sent]);
+});
+
+test.each(['rest-json', 'rest-xml'] as const)('%s: a text under a name that has another form elsewhere loses nothing', async (protocol) => {
+  const answer = {
+    Counts: ['42', '0042', '12345678901234567890'],
+    Rates: ['1.5', '1.10', '1e3'],
+    Switches: ['true', ' true'],
+    Times: ['2026-05-12T14:32:07Z', '2024'],
+    Notes: ['{"a":1}', '1.10', '"x"', 'null'],
+    Parts: ['test'],
+  };
+  const elsewhere = { Counts: [integer], Rates: [double], Switches: [boolean], Times: [timestamp], Notes: [jsonText], Parts: [blob] };
+  const xmlOf = ([name, items]: [string, string[]]) => `<${name}>${items.map((item) => `<member>${item}</member>`).join('')}</${name}>`;
+  const body = protocol === 'rest-json' ? JSON.stringify(answer) : `<GoResponse>${Object.entries(answer).map(xmlOf).join('')}</GoResponse>`;
+  const peer = await startRawPeer(`HTTP/1.1 200 OK\n\n${body}`);
+  const head = { apiVersion: '2020-01-02', endpointPrefix: 'crate', ...heads[protocol] };
+  const client = clientOf(service(head, { Go: post('/crates', {}, {}), Beside: post('/boxes', elsewhere) }), peer.url);
+  expect(await call(client, 'Go', {})).toEqual({
+    ...answer,
+    Counts: [42, '0042', 12345678901234567890n],
+    Rates: [1.5, '1.10', '1e3'],
+    Switches: [true, ' true'],
+    Times: [second, '2024'],
+    Notes: [{ a: 1 }, '1.10', '"x"', 'null'],
+  });
+  peer.close();
 });
 
 test.each<[ServiceModule, string, object, string, string, object, string?]>([
