@@ -99,15 +99,19 @@ test('a device that was installing an update when Tessary was closed is away for
   expect((await open().calls.describeDevice({ id })).away).toMatchObject({ reason: 'update' });
 });
 
-test.each([undefined, 'cut'] as const)(
-  'a device is followed when the port that leads to it gets another address (%s answer)',
-  async (fault) => {
+test.each([
+  ['port-1', undefined, '127.0.0.77:'],
+  ['port-1', 'cut', '127.0.0.77:'],
+  ['port-2', undefined, '127.0.0.1:'],
+] as const)(
+  'a device is followed only when the port that leads to it gets another address (%s, %s answer)',
+  async (port, fault, expected) => {
     device.faults = { UpdatePhysicalNetworkConfiguration: fault };
     const fixed = { IpAddress: '127.0.0.77', Netmask: '255.0.0.0' };
-    await calls.changePort({ id, port: 'port-1', assignment: 'STATIC', fixed });
+    await calls.changePort({ id, port, assignment: 'STATIC', fixed });
     const { devices } = await calls.listDevices();
     expect(devices).toMatchObject([{ id, name: 'Harbour 3', address: device.address }]);
-    expect(device.address).toMatch('127.0.0.77:');
+    expect(device.address).toMatch(expected);
     expect((await calls.describeDevice({ id })).problem).toBeUndefined();
   },
 );

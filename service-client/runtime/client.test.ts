@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startDevice } from '../../test/device/device.ts';
 import type { Fault } from '../../test/device/faults.ts';
 import type { Device } from '../../test/device/types.ts';
+import { startRawPeer } from '../../test/raw-peer.ts';
 import { documentsOf, open } from '../../test/service.ts';
 import * as definition from '../models/device.ts';
 import { type Client, call } from './client.ts';
@@ -102,6 +103,13 @@ test('secrets that a device repeats are in neither the error nor the log', async
   expect(error).toBeInstanceOf(ServiceError);
   expect(error.message).toBe('This device is not unlocked by ***, ***.');
   expect(onFailure).toHaveBeenCalledWith('UnlockDevice', { ManifestSecret: '***', AuthenticationChallenge: '***' }, error);
+});
+
+test('a code that is a secret is masked, too', async () => {
+  const peer = await startRawPeer('HTTP/1.1 400 Bad Request\n\n{"code":"manifest-4711","message":"No."}');
+  const material = { ManifestSecret: 'manifest-4711', AuthenticationChallenge: { Code: 'code-4711' } };
+  await expect(call({ ...client, endpoint: peer.url }, 'UnlockDevice', material)).rejects.toMatchObject({ name: '***', message: 'No.' });
+  peer.close();
 });
 
 test('lists come page by page', async () => {

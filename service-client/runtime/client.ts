@@ -100,7 +100,7 @@ export async function exchange(client: Client, operation: string, input: object,
     if (options.signal?.aborted) return error;
     if (error instanceof ConnectionError && definition.endpointdiscovery) forgetAddresses(model);
     const shown = masked(model, definition.input ?? { type: 'structure' }, input, (secret) => secrets.add(secret));
-    const safe = error instanceof ServiceError && !(error instanceof OutageError) ? withSafeMessage(error, secrets) : error;
+    const safe = error instanceof ServiceError && !(error instanceof OutageError) ? withoutRepeated(error, secrets) : error;
     client.onFailure?.(operation, shown, safe);
     return safe;
   };
@@ -156,9 +156,9 @@ export async function buildRequest(client: Client, model: ModelDocument, operati
   return { request: { needsHttp2: needsHttp2(model, definition), ...(await compress(definition, built)) }, region };
 }
 
-/** The error as a caller may see it: a service may repeat in its message what it was given. */
-const withSafeMessage = ({ name, message, $metadata }: ServiceError, secrets: Iterable<string>) =>
-  Object.assign(new ServiceError(name, withoutSecrets(message, secrets), undefined), { $metadata });
+/** The error as a caller may see it: a service may repeat in its code and its message what it was given. */
+const withoutRepeated = ({ name, message, $metadata }: ServiceError, secrets: Iterable<string>) =>
+  Object.assign(new ServiceError(withoutSecrets(name, secrets), withoutSecrets(message, secrets), undefined), { $metadata });
 
 /** A stream in an answer may fail when the call is long over: that is a failure of the call all the same. */
 function withStreams(output: object, fail: (error: unknown) => unknown): object {

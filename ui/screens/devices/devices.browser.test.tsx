@@ -67,6 +67,13 @@ test('devices of one cluster are one row, as bad as the worst of them', async ()
   await expect.element(page.getByRole('row', { name: 'mill 2 devices' })).toHaveTextContent(/Unlocking.*93%/);
 });
 
+test('a warning does not hide a critical alert', async () => {
+  const alerts = ['WARNING', 'CRITICAL'].map((Level) => ({ Namespace: 'hardware', Name: Level, State: 'ALERTING', Level }));
+  statuses = { alma: unlocked, pier: { ...unlocked, alerts } };
+  await open();
+  await expect.poll(order).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
+});
+
 test('a silent member of a cluster hides neither that others are locked nor the way out', async () => {
   const description = { ClusterAssociation: { ClusterId: 'c-62f1', State: 'ASSOCIATED' } };
   const locked = { lockState: 'LOCKED', description };
