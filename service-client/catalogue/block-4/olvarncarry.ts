@@ -1,5 +1,4 @@
 import {
-  anyJson,
   boolean,
   del,
   double,
@@ -33,7 +32,7 @@ const theBridge = { BridgeTyx: string };
 
 const messages = [{ Code: required, Message: required, ResourceName: string }];
 const sourceFailoverConfig = { FailoverMode: string, RecoveryWindow: integer, SourcePriority: { PrimarySource: string }, State: string };
-const vpcInterfaceAttachment = anyJson();
+const vpcInterfaceAttachment = partly({});
 
 const encryptionSettings = {
   Algorithm: string,

@@ -24,7 +24,7 @@ import {
 
 const time = unixTime();
 const page = { maxResults: query(integer), nextToken: query };
-const tags = map();
+export const tags = map();
 const serverSideEncryptionConfiguration = { jovascKeyId: string };
 
 const assistant = {

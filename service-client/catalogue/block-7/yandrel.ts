@@ -5,7 +5,6 @@ import {
   integer,
   label,
   type Members,
-  map,
   type Operation,
   paging,
   partly,
@@ -18,41 +17,52 @@ import {
   token,
   union,
 } from '../../definition/notation.ts';
-import { model as helpers, quickResponseContent, searchExpression } from '../block-6/ralmevohelpers.ts';
+import { model as helpers, quickResponseContent, searchExpression, tags } from '../block-6/ralmevohelpers.ts';
 
 const {
   CreateAssistant,
+  GetAssistant,
+  DeleteAssistant,
   ListAssistants,
   CreateAssistantAssociation,
+  GetAssistantAssociation,
+  DeleteAssistantAssociation,
   ListAssistantAssociations,
   SearchSessions,
   NotifyRecommendationsReceived,
   CreateKnowledgeBase,
   GetKnowledgeBase,
+  DeleteKnowledgeBase,
   ListKnowledgeBases,
   UpdateKnowledgeBaseTemplateUri,
+  RemoveKnowledgeBaseTemplateUri,
   StartContentUpload,
   CreateContent,
   GetContent,
   GetContentSummary,
+  UpdateContent,
+  DeleteContent,
   ListContents,
   SearchContent,
   StartImportJob,
   GetImportJob,
+  DeleteImportJob,
   ListImportJobs,
   CreateQuickResponse,
   GetQuickResponse,
   ListQuickResponses,
   SearchQuickResponses,
   UpdateQuickResponse,
+  DeleteQuickResponse,
   ListTagsForResource,
+  TagResource,
+  UntagResource,
 } = helpers.operations;
 
 /** An operation of the helpers, with other members in place of some of its input. */
 const taking = <const Input extends Members, Output, const Others extends Members>(operation: Operation<Input, Output>, others: Others) =>
   ({ ...operation, input: { ...operation.input, ...others } }) as Operation<Omit<Input, keyof Others> & Others, Output>;
 
-const tags = map();
 const session = partly({ description: string, name: string, sessionTyx: string, sessionId: string, tags });
 
 const queryText = secret();
@@ -63,7 +73,7 @@ const document = {
   title: excerpt,
 };
 
-/** Assistants for agents as Ralmevo Helpers has them at the same address, with less to set. Only some of the operations are known. */
+/** Assistants for agents as Ralmevo Helpers has them at the same address, with less to set and to do. */
 export const model = service(
   {
     apiVersion: '2020-10-19',
@@ -80,8 +90,12 @@ export const model = service(
   {
     // Assistants and the knowledge bases that they use
     CreateAssistant: taking(CreateAssistant, { name: string, type: string }),
+    GetAssistant,
+    DeleteAssistant,
     ListAssistants,
     CreateAssistantAssociation,
+    GetAssistantAssociation,
+    DeleteAssistantAssociation,
     ListAssistantAssociations,
 
     // Sessions
@@ -132,20 +146,25 @@ export const model = service(
     // Knowledge bases
     CreateKnowledgeBase: taking(CreateKnowledgeBase, { knowledgeBaseType: string, name: string }),
     GetKnowledgeBase,
+    DeleteKnowledgeBase,
     ListKnowledgeBases,
     UpdateKnowledgeBaseTemplateUri,
+    RemoveKnowledgeBaseTemplateUri,
 
     // Contents
     StartContentUpload,
     CreateContent,
     GetContent,
     GetContentSummary,
+    UpdateContent,
+    DeleteContent,
     ListContents,
     SearchContent: taking(SearchContent, { searchExpression }),
 
     // Import jobs
     StartImportJob,
     GetImportJob,
+    DeleteImportJob,
     ListImportJobs,
 
     // Quick responses
@@ -160,8 +179,12 @@ export const model = service(
       },
     }),
     UpdateQuickResponse,
+    DeleteQuickResponse,
 
+    // Tags
     ListTagsForResource,
+    TagResource,
+    UntagResource,
   },
 );
 

@@ -479,6 +479,14 @@ test.each<[ServiceModule, string, object, string, string, object, string?]>([
     { DBClusters: [expect.objectContaining({ StorageEncrypted: false })] },
   ],
   [oq, 'UpdateBroker', { BrokerId: '1', HostInstanceType: 'm' }, '{"hostInstanceType":"m"}', '{}', {}],
+  [
+    olvarncarry,
+    'UpdateFlowOutput',
+    { FlowTyx: 'f', OutputTyx: 'o', VpcInterfaceAttachment: { VpcInterfaceName: 'a' } },
+    '{"vpcInterfaceAttachment":{"vpcInterfaceName":"a"}}',
+    '{"output":{"vpcInterfaceAttachment":{"vpcInterfaceName":"a"}}}',
+    { Output: expect.objectContaining({ VpcInterfaceAttachment: { VpcInterfaceName: 'a' } }) },
+  ],
   [olvarncarry, 'ListFlows', {}, '', '{"flows":[{"name":"a","status":"ACTIVE"}]}', { Flows: [{ Name: 'a', Status: 'ACTIVE' }] }],
 ])('%# what the document does not know does no harm: %s', async (module, operation, input, sent, answer, output, warning) => {
   const peer = await startRawPeer(`HTTP/1.1 200 OK\n\n${answer}`);
