@@ -309,6 +309,8 @@ export interface DeviceStatus {
   /** These a device tells only while it is unlocked. */
   readonly alerts?: DeviceAnswer<'ListAlerts'>['Alerts'] | undefined;
   readonly software?: DeviceAnswer<'DescribeDeviceSoftware'> | undefined;
+  /** How many times in a row it has not told its alerts. Those that are known may be over then, and new ones missing. */
+  readonly missedAlerts?: number | undefined;
 }
 
 export interface CertificateFacts {

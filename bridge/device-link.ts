@@ -50,6 +50,15 @@ export interface DeviceLink {
   callWhole(operation: OperationName<DeviceModel>, input: object, options?: SendOptions): Promise<object>;
 }
 
+type Capacity = NonNullable<Output<DeviceModel, 'DescribeDevice'>['DeviceCapacities']>[number];
+
+/** What is used and what is left follow from each other. Devices may leave out one of them. */
+function wholeCapacity(capacity: Capacity): Capacity {
+  const { Total, Used, Available } = capacity;
+  const without = (part: Capacity['Total']) => (Total === undefined || part === undefined ? undefined : Number(Total) - Number(part));
+  return { ...capacity, Used: Used ?? without(Available), Available: Available ?? without(Used) };
+}
+
 interface Answer {
   readonly output?: Output<DeviceModel, 'DescribeDevice'> | undefined;
   readonly error?: unknown;
@@ -158,7 +167,8 @@ export function openDeviceLink({
         log('The device answers again', { device: endpoint.host, lastAnswer: status.answeredAt });
         failures.clear();
       }
-      return note({ description: vocabulary.understand('DescribeDevice', shown(output)), answerTime });
+      const whole = { ...output, DeviceCapacities: output.DeviceCapacities?.map(wholeCapacity) };
+      return note({ description: vocabulary.understand('DescribeDevice', shown(whole)), answerTime });
     }
     const problem: Problem = isOther ? { kind: 'otherDevice' } : problemOf(error);
     // A fault of Tessary itself says nothing of the device.
@@ -180,7 +190,14 @@ export function openDeviceLink({
   /** What a device tells of itself only while it is unlocked. Older ones don't know each call. */
   async function askMore() {
     const answers = await Promise.allSettled([
-      tell(looking, 'ListAlerts', {}, within(longestTimeout)).then(({ Alerts }) => note({ details: { alerts: Alerts } })),
+      tell(looking, 'ListAlerts', {}, within(longestTimeout)).then(
+        // Without any, devices leave out the list.
+        ({ Alerts = [] }) => note({ details: { alerts: Alerts, missedAlerts: 0 } }),
+        (error) => {
+          note({ details: { missedAlerts: (known.status.missedAlerts ?? 0) + 1 } });
+          throw error;
+        },
+      ),
       tell(looking, 'DescribeDeviceSoftware', {}, within(longestTimeout)).then((software) => note({ details: { software } })),
     ]);
     // It went away since it told its state. The next look would notice that only seconds later.

@@ -50,6 +50,7 @@ const cases: readonly (readonly [string, readonly News[], number, DeviceStatus |
     1,
     { ...here, hasRestarted: undefined },
   ],
+  ['restarts while this computer sleeps is back', [{ order: restart }, locked], 3, { ...here, hasRestarted: true }],
   ['may lock itself before it restarts', [{ order: restart }, locked], 0.1, away('restart')],
   ['may be out of reach for a moment before it restarts', [{ order: restart }, silent, unlocked], 0.1, away('restart')],
   ['does not say whether it is locked may yet restart', [{ order: restart }, silent, says()], 0.1, away('restart')],

@@ -13,13 +13,19 @@ export type News =
   | { readonly description: NonNullable<DeviceStatus['description']>; readonly answerTime?: number | undefined }
   | { readonly problem: Problem }
   /** What it tells of itself only while it is unlocked. */
-  | { readonly details: Pick<DeviceStatus, 'alerts' | 'software'> }
+  | { readonly details: Pick<DeviceStatus, 'alerts' | 'software' | 'missedAlerts'> }
   | { readonly unlocking: 'begun' | 'failed' | 'timedOut' }
   | { readonly order: Omit<Order, 'since' | 'hasBeenSilent'> };
 
+/** Milliseconds between two answers that count as a silence: nobody has asked meanwhile, as while this computer slept. */
+const longestGap = 2 * 60_000;
+
 /** How a device is: from what was known of it, and what came. */
 export function learn(known: Known, news: News, at = new Date()): Known {
-  const { status, order } = known;
+  const { status } = known;
+  const heardAt = Math.max(status.answeredAt?.getTime() ?? 0, known.order?.since.getTime() ?? 0);
+  const isAfterGap = at.getTime() - heardAt > longestGap;
+  const order = known.order && { ...known.order, hasBeenSilent: known.order.hasBeenSilent || isAfterGap };
   const change = (changed: DeviceStatus, next = order): Known => ({ status: { ...status, ...changed }, order: next });
 
   if ('description' in news) {
@@ -39,6 +45,7 @@ export function learn(known: Known, news: News, at = new Date()): Known {
         hasRestarted,
         alerts: isUnlocked ? status.alerts : undefined,
         software: isUnlocked ? status.software : undefined,
+        missedAlerts: isUnlocked ? status.missedAlerts : undefined,
       },
       order: isOver ? undefined : order,
     };

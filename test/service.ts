@@ -16,6 +16,9 @@ export async function open(server: Server): Promise<string> {
   return `127.0.0.1:${(server.address() as AddressInfo).port}`;
 }
 
+/** Has `JSON.stringify` leave out lists that are empty, as real devices and services do. */
+export const withoutEmptyLists = (_name: string, value: unknown) => (Array.isArray(value) && value.length === 0 ? undefined : value);
+
 /** The body of an answer. */
 export async function* bodyOf(text: string) {
   yield Buffer.from(text);

@@ -25,7 +25,12 @@ export function createKeptStore<Value extends object>(key: string, initial: Valu
     use: store.use,
     change(changed: Partial<Value>) {
       store.set({ ...store.get(), ...changed });
-      localStorage.setItem(key, JSON.stringify(store.get()));
+      try {
+        localStorage.setItem(key, JSON.stringify(store.get()));
+      } catch (error) {
+        // It is full. All goes on as it is, and only the next window does not know of it.
+        console.warn(`"${key}" was not kept: ${error}`);
+      }
     },
   };
 }

@@ -2,6 +2,7 @@
 import { createHash, createHmac } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
+import { withoutEmptyLists } from '../service.ts';
 import { computeOperations } from './operations/compute.ts';
 import type { State } from './state.ts';
 import { Refusal } from './wire.ts';
@@ -80,7 +81,7 @@ function writeXml(value: unknown): string {
   if (value instanceof Date) return value.toISOString();
   if (typeof value !== 'object') return String(value).replace(/[&<>]/g, (character) => `&#${character.charCodeAt(0)};`);
   return Object.entries(value as object)
-    .filter(([, item]) => item !== undefined)
+    .filter(([name, item]) => withoutEmptyLists(name, item) !== undefined)
     .map(([name, item]) => `<${name}>${writeXml(item)}</${name}>`)
     .join('');
 }

@@ -4,6 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { pipeline } from 'node:stream/promises';
+import { withoutEmptyLists } from '../service.ts';
 import type { Fault } from './faults.ts';
 
 export interface Call {
@@ -73,7 +74,7 @@ function parseObject(json: string): object {
 }
 
 export function jsonAnswer(status: number, output: object): Answer {
-  const body = Buffer.from(JSON.stringify(output));
+  const body = Buffer.from(JSON.stringify(output, withoutEmptyLists));
   return { status, headers: { 'content-type': 'application/x-brenn-json-1.1' }, size: body.length, body: [body] };
 }
 

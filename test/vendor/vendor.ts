@@ -7,7 +7,7 @@ import * as jobs from '../../service-client/models/korrin.ts';
 import * as remote from '../../service-client/models/virradevicemanagement.ts';
 import { type ModelDocument, type Pager, resolve, type ShapeNode } from '../../service-client/runtime/documents.ts';
 import { ServiceError, statusOf } from '../../service-client/runtime/errors.ts';
-import { open } from '../service.ts';
+import { open, withoutEmptyLists } from '../service.ts';
 import { jobsOperations, remoteOperations } from './operations.ts';
 import { createState, type State } from './state.ts';
 
@@ -66,7 +66,7 @@ export async function startVendor(): Promise<Vendor> {
 
   const server = createServer((request, response) => {
     const send = (status: number, body: unknown) =>
-      response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body));
+      response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body, withoutEmptyLists));
     answer(request).then(
       (output) => send(200, output),
       (error) => send(statusOf(error) ?? 500, { code: error.name, message: error.message }),

@@ -2,7 +2,7 @@ import { type InstanceType, instanceTypes } from '../state/compute.ts';
 import type { State } from '../state.ts';
 import { Refusal } from '../wire.ts';
 
-/** The capacities with what the instances take. */
+/** What is left of the capacities, without what the instances take. What is used follows from that, and real devices may leave it out. */
 export function capacitiesOf({ capacities, instances }: State) {
   const types = instances
     .filter(({ State }) => !['stopped', 'terminated'].includes(State.Name))
@@ -12,9 +12,9 @@ export function capacitiesOf({ capacities, instances }: State) {
     Memory: types.reduce((sum, { memory }) => sum + memory * 1e9, 0),
     Graphics: types.reduce((sum, { graphics }) => sum + graphics, 0),
   };
-  return capacities.map((capacity) => {
-    const used = Math.min(capacity.Total, capacity.Used + (taken[capacity.Name] ?? 0));
-    return { ...capacity, Used: used, Available: capacity.Total - used };
+  return capacities.map(({ Used, ...capacity }) => {
+    const { Name, Total } = capacity;
+    return { ...capacity, Available: Math.max(0, Total - Used - (taken[Name] ?? 0)) };
   });
 }
 
