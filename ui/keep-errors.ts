@@ -1,6 +1,9 @@
 import type { Query, QueryCache } from '@tanstack/react-query';
 
-/** Lets the reason why a question has no answer stay while it is asked again. The cache would forget it with each try, and it would blink. */
+/**
+ * Lets the reason why a question has no answer stay while it is asked again: the cache would forget it with each try, and it would blink. And has
+ * `errorUpdateCount` tell how many times in a row it was not answered.
+ */
 export function keepErrors(cache: QueryCache) {
   const reasons = new WeakMap<Query, Error>();
   cache.subscribe((event) => {
@@ -11,5 +14,6 @@ export function keepErrors(cache: QueryCache) {
     else if (action.type === 'fetch' && reason && query.state.data === undefined) query.setState({ error: reason, status: 'error' });
     // It was answered, or is another question now, as with another account.
     else if (query.state.error === null) reasons.delete(query);
+    if (action.type === 'success' && query.state.errorUpdateCount > 0) query.setState({ errorUpdateCount: 0 });
   });
 }

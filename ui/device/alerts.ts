@@ -12,6 +12,9 @@ export const isCritical = (alert: Pick<DeviceAlert, 'State' | 'Level'>) => isOpe
 /** The open alert that the operator should look at first. */
 export const worstAlert = (alerts: readonly DeviceAlert[] = []) => alerts.find(isCritical) ?? alerts.find(isOpen);
 
+/** Whether a device does not tell its alerts: there may be some that nobody knows of. A single answer that was lost is no news. */
+export const areAlertsUntold = ({ missedAlerts = 0 }: DeviceStatus) => missedAlerts > 1;
+
 /** The alerts that Tessary has words for, by the names that devices give them. */
 const known = {
   'capacity Storage': 'storage',

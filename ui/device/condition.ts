@@ -1,6 +1,6 @@
 import type { DeviceStatus } from '../../bridge/contract.ts';
 import { isAlmostFull } from '../parts/capacity.tsx';
-import { isCritical, worstAlert } from './alerts.ts';
+import { areAlertsUntold, isCritical, worstAlert } from './alerts.ts';
 import { clusterIdOf } from './clusters.ts';
 import { stateOfUpdate } from './words.ts';
 
@@ -20,7 +20,7 @@ export function conditionOf(status: DeviceStatus) {
     silentSince: problem && answeredAt?.getTime(),
     away: problem && away?.reason,
     /** In percent. */
-    storageUsed: storage?.Total ? Math.round((100 * (storage.Used ?? 0)) / storage.Total) : undefined,
+    storageUsed: storage?.Total && storage.Used !== undefined ? Math.round((100 * storage.Used) / storage.Total) : undefined,
     alert: alert && {
       isCritical: isCritical(alert),
       Namespace: alert.Namespace,
@@ -28,6 +28,7 @@ export function conditionOf(status: DeviceStatus) {
       State: alert.State,
       DisplayName: alert.DisplayName,
     },
+    areAlertsUntold: areAlertsUntold(status),
     update: stateOfUpdate(software),
     cluster: clusterIdOf(status),
     tags: description?.Tags?.map(({ Key, Value }) => `${Key} ${Value}`),
@@ -67,6 +68,7 @@ export function worstOf(members: readonly Condition[]): Condition {
     away,
     storageUsed: worst(({ storageUsed = -1 }) => storageUsed).storageUsed,
     alert: worst(({ alert }) => (alert ? 1 + Number(alert.isCritical) : 0)).alert,
+    areAlertsUntold: members.some((member) => member.areAlertsUntold),
     update: worst(({ update = '' }) => ['ready', 'failed'].indexOf(update)).update,
     cluster,
     tags: undefined,

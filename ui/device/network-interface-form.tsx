@@ -171,13 +171,14 @@ export function NetworkInterfaceForm({ form, canBeNone = false }: NetworkInterfa
     if (vniSelectorState === VniSelectorState.USE_VNI && !form.selectedVNI && existing) change({ selectedVNI: existing });
   });
   const ports = useSteady(knownOf(form.availablePhysicalInterfacesOnDevice)) ?? [];
+  const hasNoPorts = useLate(ports.length === 0, patience);
   const virtual = useSteady(knownOf(form.availableVNIsOnInterface)) ?? [];
   const isUnclear = virtual.some(({ IpAddress }) => isFree(IpAddress) === undefined);
   const isPending = !isLate && (vniListStatus === 'loading' || isChecking);
   const noneFree = vniListStatus !== 'finished' ? 'Address.noList' : isUnclear ? 'Address.usersUnknown' : 'Address.noneFree';
 
   const portField = (
-    <FieldWrapper label={text('Network.port')} error={gonePort || (isLate && ports.length === 0 && text('Address.noPorts'))}>
+    <FieldWrapper label={text('Network.port')} error={gonePort || (hasNoPorts && text('Address.noPorts'))}>
       <Select
         options={ports.map(optionOf)}
         value={gonePort ? undefined : physicalInterface?.PhysicalNetworkInterfaceId}

@@ -1,4 +1,5 @@
 import { useText } from '../messages/text.tsx';
+import { isOutdated } from './data.ts';
 import { instanceName, useInstances } from './instances.ts';
 import { compute, useServiceName, useServices } from './services.ts';
 import { stateOfService } from './words.ts';
@@ -10,11 +11,14 @@ import { stateOfService } from './words.ts';
 export function useUsers({ except }: { except?: string | undefined } = {}) {
   const text = useText();
   const serviceName = useServiceName();
-  const { data: services } = useServices();
-  const { instances } = useInstances();
+  const { data: services, ...list } = useServices();
+  const { instances, ...query } = useInstances();
   const hasInstances = services?.some((service) => service.ServiceId === compute && stateOfService(service) !== 'off');
+  const areInstancesKnown = instances !== undefined && !isOutdated(query);
   const isKnown =
-    services?.every(({ ServiceId, isKnown }) => ServiceId === except || isKnown) && (instances !== undefined || !hasInstances);
+    !isOutdated(list) &&
+    services?.every(({ ServiceId, isKnown }) => ServiceId === except || isKnown) &&
+    (areInstancesKnown || !hasInstances);
   return (address: string | undefined) => {
     const ofServices = (services ?? [])
       .filter(({ ServiceId, Endpoints = [] }) => ServiceId !== except && Endpoints.some(({ Host }) => Host && Host === address))

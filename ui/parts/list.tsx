@@ -1,10 +1,14 @@
+import { clsx } from 'clsx';
 import { type ReactNode, useRef } from 'react';
+import { Alert } from '../../ui-kit/display/alert/alert.tsx';
+import { Popover } from '../../ui-kit/display/popover/popover.tsx';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
 import { Header } from '../../ui-kit/layout/header/header.tsx';
 import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
+import { ComesAndGoes } from './comes-and-goes.tsx';
 import { Empty } from './empty.tsx';
-import { askedAgain, ProblemAlert } from './problem.tsx';
+import { askedAgain, ProblemAlert, problemOf, useProblemText } from './problem.tsx';
 import { type ListColumn, useFittingColumns } from './use-fitting-columns.ts';
 import { useLate } from './use-late.ts';
 import { useSteadyRows } from './use-steady-rows.ts';
@@ -18,7 +22,13 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
   /** All rows, where `rows` are those of one page. */
   all?: readonly Row[] | undefined;
   /** Where the rows come from. */
-  query: { readonly isLoading: boolean; readonly error: unknown };
+  query: {
+    readonly isLoading: boolean;
+    readonly error: unknown;
+    readonly dataUpdatedAt?: number | undefined;
+    /** How many times in a row they were not told. */
+    readonly errorUpdateCount?: number | undefined;
+  };
   /** What the device is called that gives them. */
   device?: string | undefined;
   /** What can be done with a row. It stands at the row's end. */
@@ -29,7 +39,7 @@ interface ListProps<Row> extends Omit<TableProps<Row>, 'columns' | 'rows' | 'loa
   description?: ReactNode;
 }
 
-/** A table whose rows come from a device or a service: it says that they load, and why they don't come. */
+/** A table whose rows come from a device or a service: it says that they load, why they don't come, and from when they are if no newer ones come. */
 export function List<Row>({
   name,
   columns,
@@ -50,10 +60,13 @@ export function List<Row>({
   ...table
 }: ListProps<Row>) {
   const text = useText();
-  const { inSentence } = useFormats();
+  const { inSentence, since } = useFormats();
+  const problemText = useProblemText();
   const frame = useRef<HTMLDivElement>(null);
   const { fitting, isCrowded } = useFittingColumns(frame, columns);
   const isLate = useLate(query.isLoading, 300);
+  // A single answer that was lost is no news. And what was silent for a while has to be asked first.
+  const isOld = useLate(known !== undefined && (query.errorUpdateCount ?? 0) > 1, 1000);
   const { rows = [], arrangement, isGone, newCount } = useSteadyRows(known, { keyOf, groups, groupOf, childrenOf });
   const failure = !known && query.error ? <ProblemAlert error={query.error} device={device} advice={askedAgain} /> : undefined;
   const actsColumn: ListColumn<Row> = {
@@ -69,8 +82,19 @@ export function List<Row>({
   const counter = newCount > 0 ? text('Common.someNew', { count, new: newCount }) : count;
   return (
     <div ref={frame} className={isCrowded ? 'crowded' : undefined}>
+      <ComesAndGoes className="over-rest out-of-date">
+        {isOld && (
+          <Alert type="warning">
+            {text('Common.outOfDate', { time: since(new Date(query.dataUpdatedAt ?? 0)) })}{' '}
+            <Popover inline content={problemText(problemOf(query.error), device).reason}>
+              {text('Common.details')}
+            </Popover>
+          </Alert>
+        )}
+      </ComesAndGoes>
       <Table
         {...table}
+        className={clsx(table.className, isOld && 'stale')}
         {...arrangement}
         isGone={(row) => isGone(row) && !all?.some((other) => keyOf(other) === keyOf(row))}
         aria-label={name}

@@ -2,6 +2,10 @@ import { useState } from 'react';
 import { labelOf, type Option } from '../../ui-kit/forms/options-list/options.ts';
 import { useText } from '../messages/text.tsx';
 import { useSteady } from './steady.ts';
+import { useLate } from './use-late.ts';
+
+/** Milliseconds after which the operator is told why there is nothing to choose from. A slow device takes some seconds for a list. */
+const patience = 10_000;
 
 /** Gives the first thing that there was, also when there are others by now. `of`: what it belongs to. For something else it starts anew. */
 export function useFirst<Thing>(thing: Thing | undefined, of?: string) {
@@ -20,15 +24,17 @@ export function useChoice(options: readonly Option[] | undefined, chosen: Option
   const offered = useSteady(options);
   const first = useFirst(options?.[0]);
   const shown = chosen ?? first;
+  const isUntold = useLate(!shown, patience);
   const isGone = shown && options?.every(({ value }) => value !== shown.value);
   /** Without one there is nothing to send. */
   const value = isGone ? undefined : shown?.value;
   return {
     shown,
     value,
-    /** Says that it is there no more, if that is so. Then the form waits for another choice. */
-    gone: isGone ? text('Common.gone', { name: labelOf(shown) }) : undefined,
+    /** Says why there is nothing to send: what was chosen is there no more, or nobody knows what there is. */
+    error: isGone ? text('Common.gone', { name: labelOf(shown) }) : isUntold ? text('Common.untold') : undefined,
     select: {
+      footer: options || shown ? undefined : text('Common.notKnownYet'),
       options: offered ?? (shown ? [shown] : []),
       value,
       onChange: (next: string) => {

@@ -146,7 +146,8 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
         actsWidth={60}
         keyOf={({ id }) => id}
         rows={members}
-        query={query}
+        // Why nothing newer comes stands above.
+        query={{ isLoading: query.isLoading, error: query.error }}
         device={name}
       />
       {open === 'unlock' && <UnlockClusterDialog cluster={cluster} onClose={close} />}

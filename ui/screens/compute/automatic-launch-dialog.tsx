@@ -53,7 +53,7 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
   const types = new Set([changed, ...ports].map((each) => each?.PhysicalConnectorType).filter((type) => type !== undefined));
   const connectors = [...types].map((type) => ({ value: type }));
   const [chosenConnector, setConnector] = useState<Option>();
-  const connector = useChoice(connectors, chosenConnector, setConnector);
+  const connector = useChoice(connectors.length > 0 ? connectors : undefined, chosenConnector, setConnector);
 
   const addressing = useAddressing(
     changed && { IpAddressAssignment: changed.IpAddressAssignment, ...changed.StaticIpAddressConfiguration },
@@ -78,15 +78,15 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
       onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
-      <FieldWrapper label={text('Compute.template')} error={templates?.length === 0 ? text('Compute.noTemplate') : template.gone}>
+      <FieldWrapper label={text('Compute.template')} error={templates?.length === 0 ? text('Compute.noTemplate') : template.error}>
         <Select {...template.select} />
       </FieldWrapper>
       {template.value !== undefined && (
-        <FieldWrapper label={text('Compute.version')} error={version.gone}>
+        <FieldWrapper label={text('Compute.version')} error={version.error}>
           <Select {...version.select} />
         </FieldWrapper>
       )}
-      <FieldWrapper label={text('Compute.connector')} constraint={text('Compute.connectorHint')} error={connector.gone}>
+      <FieldWrapper label={text('Compute.connector')} constraint={text('Compute.connectorHint')} error={connector.error}>
         <Select {...connector.select} />
       </FieldWrapper>
       <AddressFields {...addressing.fields} />

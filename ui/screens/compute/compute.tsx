@@ -57,6 +57,7 @@ function Lists() {
   if (isSilent && !instances) return null;
   return (
     <Tabs
+      className={isSilent ? 'stale' : undefined}
       aria-label={text('Navigation.compute')}
       lineLook={{ 'separator-width': 0 }}
       value={tab}

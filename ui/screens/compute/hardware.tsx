@@ -120,7 +120,7 @@ function AttachDialog({ hardware, name, onClose }: ActProps) {
   const [chosen, setChosen] = useState<Option>();
   const options = instances?.map((each) => ({ value: each.InstanceId ?? '', label: distinctName(each) }));
   const instance = useChoice(options, chosen, setChosen);
-  const noInstance = instances?.length === 0 ? text('Compute.noInstanceYet') : instance.gone;
+  const noInstance = instances?.length === 0 ? text('Compute.noInstanceYet') : instance.error;
   return (
     <Dialog
       title={text('Compute.attachTo', { hardware: name })}

@@ -75,7 +75,8 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
     networkInterface.change({});
   };
   const usable = images
-    ?.filter(({ State }) => State === 'available')
+    // A device may leave it out.
+    ?.filter(({ State = 'available' }) => State === 'available')
     .map((each) => ({
       value: each.ImageId ?? '',
       label: [imageName(each.ImageId), sizeOf(each) && bytes(sizeOf(each))].filter(Boolean).join(', '),
@@ -147,10 +148,10 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
                   <FieldWrapper label={text('Compute.name')} constraint={text('Compute.nameHint')}>
                     <Input ref={firstField} value={choice.name} onChange={({ target }) => choose({ name: target.value })} />
                   </FieldWrapper>
-                  <FieldWrapper label={text('Compute.image')} error={usable?.length === 0 ? text('Compute.noImagesText') : image.gone}>
+                  <FieldWrapper label={text('Compute.image')} error={usable?.length === 0 ? text('Compute.noImagesText') : image.error}>
                     <Select {...image.select} />
                   </FieldWrapper>
-                  <FieldWrapper label={text('Compute.size')} constraint={sizes.free} error={size.gone ?? objection}>
+                  <FieldWrapper label={text('Compute.size')} constraint={sizes.free} error={size.error ?? objection}>
                     <Select {...size.select} />
                   </FieldWrapper>
                 </SpacingStack>

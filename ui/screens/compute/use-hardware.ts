@@ -50,10 +50,13 @@ export function useHardware() {
   // Most devices tell both kinds at once. The list comes once then.
   const isLate = useLate(!pci.isFetched || !usb.isFetched, 1000);
   const isKnown = (isLate || (pci.isFetched && usb.isFetched)) && Boolean(pci.data ?? usb.data);
+  const old = [pci, usb].find(({ data, errorUpdateCount }) => data && errorUpdateCount > 1);
   const untold = isKnown && ((!pci.data && 'PCI') || (!usb.data && 'USB'));
   return {
     isLoading: pci.isLoading || usb.isLoading,
-    error: pci.error && usb.error,
+    error: old?.error ?? (pci.error && usb.error),
+    dataUpdatedAt: old?.dataUpdatedAt,
+    errorUpdateCount: old?.errorUpdateCount,
     hardware: isKnown && (all.length > 0 || !untold) ? all : undefined,
     /** The kind that is missing, if the device tells the other one only, and why. Without an `error` it is still asked. */
     untold: untold ? { kind: untold, error: (untold === 'PCI' ? pci : usb).error } : undefined,

@@ -10,10 +10,10 @@ export function useSizes() {
   const { bytes } = useFormats();
   const { status } = useDevice();
   const { data } = useComputeData('DescribeInstanceTypes', {});
-  const sizes = data?.InstanceTypes?.map(({ InstanceType = '', VCPU = 0, MemoryGB = 0 }) => ({
+  const sizes = data?.InstanceTypes?.map(({ InstanceType = '', VCPU, MemoryGB }) => ({
     id: InstanceType,
     processors: VCPU,
-    memory: MemoryGB * 1e9,
+    memory: MemoryGB && MemoryGB * 1e9,
   }));
   const freeOf = (capacity: string) => status.description?.DeviceCapacities?.find(({ Name }) => Name === capacity)?.Available;
   const processors = freeOf('Processors');
@@ -24,17 +24,17 @@ export function useSizes() {
     const size = sizes?.find((each) => each.id === id);
     if (!size) return undefined;
     const name = sentenceCase(size.id);
-    if (memory !== undefined && size.memory > memory)
+    if (memory !== undefined && size.memory && size.memory > memory)
       return text('Compute.noRoom.memory', { size: name, need: bytes(size.memory), free: bytes(memory) });
-    if (processors !== undefined && size.processors > processors)
+    if (processors !== undefined && size.processors && size.processors > processors)
       return text('Compute.noRoom.processors', { size: name, need: size.processors, free: processors });
     return undefined;
   };
   return {
-    options: sizes?.map((size) => ({
-      value: size.id,
-      label: text('Compute.sizeOption', { size: sentenceCase(size.id), processors: size.processors, memory: bytes(size.memory) }),
-    })),
+    options: sizes?.map(({ id, processors, memory }) => {
+      const size = sentenceCase(id);
+      return { value: id, label: processors && memory ? text('Compute.sizeOption', { size, processors, memory: bytes(memory) }) : size };
+    }),
     free: processors !== undefined && memory !== undefined && text('Compute.free', { processors, memory: bytes(memory) }),
     objectionTo,
   };

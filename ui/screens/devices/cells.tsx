@@ -8,6 +8,7 @@ import { useText } from '../../messages/text.tsx';
 import { isAlmostFull } from '../../parts/capacity.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
+import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { places } from '../../place.ts';
 import styles from './devices.module.css';
@@ -59,11 +60,12 @@ export function News({ of: condition }: { of: Condition }) {
   return condition.problem ? <span className="stale">{news}</span> : news;
 }
 
-function useNews({ alert, update }: Condition) {
+function useNews({ alert, areAlertsUntold, update }: Condition) {
   const text = useText();
   const alertText = useAlertText();
   if (alert?.isCritical) return <Status type="error">{alertText(alert).name}</Status>;
   if (update === 'failed') return <Status type="error">{text('Devices.updateFailed')}</Status>;
   if (alert) return <Status type="warning">{alertText(alert).name}</Status>;
+  if (areAlertsUntold) return <Secondary>{text('Devices.alertsUntold')}</Secondary>;
   return update === 'ready' && <Status type="info">{text('Devices.updateReady')}</Status>;
 }

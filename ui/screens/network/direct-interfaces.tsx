@@ -158,11 +158,11 @@ function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?
       onClose={onClose}
     >
       {!changed && (
-        <FieldWrapper label={text('Network.port')} error={port.gone}>
+        <FieldWrapper label={text('Network.port')} error={port.error}>
           <Select {...port.select} />
         </FieldWrapper>
       )}
-      <FieldWrapper label={text('Network.instance')} error={instance.gone}>
+      <FieldWrapper label={text('Network.instance')} error={instance.error}>
         <Select {...instance.select} />
       </FieldWrapper>
       <FieldWrapper

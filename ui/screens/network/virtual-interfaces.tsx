@@ -155,7 +155,7 @@ function VirtualInterfaceDialog({ id, changed, onClose }: { id?: string; changed
     >
       {users && <Alert type="warning">{text('Network.reachedAt', { users, address: changed?.IpAddress })}</Alert>}
       {!changed && (
-        <FieldWrapper label={text('Network.port')} error={port.gone}>
+        <FieldWrapper label={text('Network.port')} error={port.error}>
           <Select {...port.select} />
         </FieldWrapper>
       )}

@@ -89,8 +89,9 @@ function Tracking({ number }: { number: string }) {
 function Transfer({ of }: { of: NonNullable<OrderDescription['DataTransferProgress']> }) {
   const text = useText();
   const { bytes, share } = useFormats();
-  const { BytesTransferred = 0, TotalBytes = 0, ObjectsTransferred = 0, TotalObjects = 0 } = of;
+  const { BytesTransferred = 0, TotalBytes, ObjectsTransferred = 0, TotalObjects } = of;
   const hasBegun = BytesTransferred > 0;
+  if (TotalBytes === undefined || TotalObjects === undefined) return null;
   return (
     <Pair label={text(hasBegun ? 'Orders.transferred' : 'Orders.toTransfer')}>
       {hasBegun

@@ -69,12 +69,12 @@ const byAge = [{ id: 'created', header: '', value: ({ CreationDate }: Order) => 
 function About() {
   const text = useText();
   const { data: account } = useAccount();
-  const { data: usage } = useJobData('GetKorrinUsage', {});
+  const { KorrinsInUse: used, KorrinLimit: limit } = useJobData('GetKorrinUsage', {}).data ?? {};
   if (!account?.profile) return null;
   return (
     <>
       <Text id="Orders.about" values={{ profile: account.profile }} />{' '}
-      {usage && text('Orders.usage', { used: usage.KorrinsInUse, limit: usage.KorrinLimit })}
+      {used !== undefined && limit !== undefined && text('Orders.usage', { used, limit })}
     </>
   );
 }

@@ -5,6 +5,7 @@ import type { CurrentDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
 import { statusQuery } from '../../device/status.ts';
 import { UntilUnlocked } from '../../device/until-unlocked.tsx';
+import { useDistinctName } from '../../device/use-distinct-name.ts';
 import { type MessageId, useText } from '../../messages/text.tsx';
 import { dismiss, tell } from '../../news.tsx';
 import { Question } from '../../parts/question.tsx';
@@ -48,6 +49,7 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
   const tellReturn = useTellReturn(device);
   const { id, name } = device;
+  const distinctName = useDistinctName(device);
   const reboot = async () => {
     await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
     const header = text('Overview.restarting', { device: name });
@@ -56,8 +58,8 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   };
   return (
     <StopQuestion
-      title={text('Overview.rebootTitle', { device: name })}
-      act={text('Overview.rebootAct', { device: name })}
+      title={text('Overview.rebootTitle', { device: distinctName })}
+      act={text('Overview.rebootAct', { device: distinctName })}
       device={name}
       onConfirm={reboot}
       onClose={onClose}
@@ -72,6 +74,7 @@ export function ShutDownQuestion({ device, onClose }: StopQuestionProps) {
   const follow = useFollow();
   const tellReturn = useTellReturn(device);
   const { id, name } = device;
+  const distinctName = useDistinctName(device);
   const tellEnd = async () => {
     const { away, problem } = (await follow(statusQuery(id), () => true)) ?? {};
     const isCutOff = !away && problem?.kind === 'silent';
@@ -90,8 +93,8 @@ export function ShutDownQuestion({ device, onClose }: StopQuestionProps) {
   };
   return (
     <StopQuestion
-      title={text('Overview.shutDownTitle', { device: name })}
-      act={text('Overview.shutDownAct', { device: name })}
+      title={text('Overview.shutDownTitle', { device: distinctName })}
+      act={text('Overview.shutDownAct', { device: distinctName })}
       device={name}
       onConfirm={shutDown}
       onClose={onClose}

@@ -16,15 +16,15 @@ export function WorstAlert() {
   const worst = worstAlert(status.alerts);
   if (!worst) return null;
   const { name, meaning } = alertText(worst);
-  const { Total = 0, Used = 0 } = storageOf(status) ?? {};
-  const isStorage = worst.Namespace === 'capacity' && worst.Name === 'Storage' && Total > 0;
+  const { Total: total, Available: left } = storageOf(status) ?? {};
+  const isStorage = worst.Namespace === 'capacity' && worst.Name === 'Storage';
   return (
     <Alert
       type={isCritical(worst) ? 'error' : 'warning'}
       header={name}
       action={<Button href={places.device(id, 'alerts')}>{text('Overview.showAlert')}</Button>}
     >
-      {isStorage ? text('Overview.storageLeft', { left: bytes(Total - Used), total: bytes(Total) }) : meaning}
+      {isStorage && total && left !== undefined ? text('Overview.storageLeft', { left: bytes(left), total: bytes(total) }) : meaning}
     </Alert>
   );
 }

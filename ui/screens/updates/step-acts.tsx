@@ -8,6 +8,7 @@ import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { statusQuery } from '../../device/status.ts';
+import { useDistinctName } from '../../device/use-distinct-name.ts';
 import { capitalised } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useOpenDialog } from '../../parts/dialog-place.tsx';
@@ -62,7 +63,9 @@ export function Install() {
 /** `version`: the one that the operator wants. A colleague may have brought another one to the device meanwhile. */
 function InstallQuestion({ version, onClose }: { version: string; onClose: () => void }) {
   const text = useText();
-  const { id, name: device } = useDevice();
+  const current = useDevice();
+  const { id, name } = current;
+  const device = useDistinctName(current);
   const { version: versionNow, software, begun } = useUpdate(id);
   const queries = useQueryClient();
   const act = useDeviceAct('InstallUpdates');
@@ -85,7 +88,7 @@ function InstallQuestion({ version, onClose }: { version: string; onClose: () =>
       title={capitalised(text('Updates.installQuestion', { version, device }))}
       act={capitalised(text('Updates.installVersion', { version }))}
       canConfirm={isThere}
-      device={device}
+      device={name}
       onConfirm={install}
       onClose={onClose}
     >
