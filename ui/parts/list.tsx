@@ -1,4 +1,3 @@
-import { clsx } from 'clsx';
 import { type ReactNode, useRef } from 'react';
 import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { Popover } from '../../ui-kit/display/popover/popover.tsx';
@@ -6,9 +5,9 @@ import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
 import { Header } from '../../ui-kit/layout/header/header.tsx';
 import { useFormats } from '../messages/formats.ts';
 import { useText } from '../messages/text.tsx';
-import { ComesAndGoes } from './comes-and-goes.tsx';
 import { Empty } from './empty.tsx';
 import { askedAgain, ProblemAlert, problemOf, useProblemText } from './problem.tsx';
+import { useSteady } from './steady.ts';
 import { type ListColumn, useFittingColumns } from './use-fitting-columns.ts';
 import { useLate } from './use-late.ts';
 import { useSteadyRows } from './use-steady-rows.ts';
@@ -67,6 +66,7 @@ export function List<Row>({
   const isLate = useLate(query.isLoading, 300);
   // A single answer that was lost is no news. And what was silent for a while has to be asked first.
   const isOld = useLate(known !== undefined && (query.errorUpdateCount ?? 0) > 1, 1000);
+  const old = useSteady(isOld && { since: new Date(query.dataUpdatedAt ?? 0), problem: problemOf(query.error) });
   const { rows = [], arrangement, isGone, newCount } = useSteadyRows(known, { keyOf, groups, groupOf, childrenOf });
   const failure = !known && query.error ? <ProblemAlert error={query.error} device={device} advice={askedAgain} /> : undefined;
   const actsColumn: ListColumn<Row> = {
@@ -82,19 +82,16 @@ export function List<Row>({
   const counter = newCount > 0 ? text('Common.someNew', { count, new: newCount }) : count;
   return (
     <div ref={frame} className={isCrowded ? 'crowded' : undefined}>
-      <ComesAndGoes className="over-rest out-of-date">
-        {isOld && (
-          <Alert type="warning">
-            {text('Common.outOfDate', { time: since(new Date(query.dataUpdatedAt ?? 0)) })}{' '}
-            <Popover inline content={problemText(problemOf(query.error), device).reason}>
-              {text('Common.details')}
-            </Popover>
-          </Alert>
-        )}
-      </ComesAndGoes>
+      {old && (
+        <Alert type="warning" className="out-of-date">
+          {text('Common.outOfDate', { time: since(old.since) })}{' '}
+          <Popover inline content={problemText(old.problem, device).reason}>
+            {text('Common.details')}
+          </Popover>
+        </Alert>
+      )}
       <Table
         {...table}
-        className={clsx(table.className, isOld && 'stale')}
         {...arrangement}
         isGone={(row) => isGone(row) && !all?.some((other) => keyOf(other) === keyOf(row))}
         aria-label={name}

@@ -1,6 +1,6 @@
 export const overview = {
   'Overview.addTag': 'Tag hinzufügen',
-  'Overview.alertsUntold': 'Das Gerät nennt seine Meldungen nicht. Tessary fragt weiter.',
+  'Overview.alertsUntold': 'Es können Meldungen fehlen: Das Gerät nennt sie nicht. Tessary fragt weiter.',
   'Overview.answersAgain': '{device} antwortet wieder. Ob es neu gestartet ist, ist ungewiss.',
   'Overview.capacity': 'Kapazität',
   'Overview.certificate': 'Zertifikat',

@@ -1,6 +1,6 @@
 export const overview = {
   'Overview.addTag': 'Add tag',
-  'Overview.alertsUntold': 'The device does not tell its alerts. Tessary keeps asking.',
+  'Overview.alertsUntold': 'Alerts may be missing: the device does not tell them. Tessary keeps asking.',
   'Overview.answersAgain': '{device} answers again. Whether it has restarted is uncertain.',
   'Overview.capacity': 'Capacity',
   'Overview.certificate': 'Certificate',

@@ -55,16 +55,33 @@ function Lists() {
       </Container>
     );
   if (isSilent && !instances) return null;
+  const look = isSilent ? 'stale' : undefined;
   return (
     <Tabs
-      className={isSilent ? 'stale' : undefined}
       aria-label={text('Navigation.compute')}
       lineLook={{ 'separator-width': 0 }}
       value={tab}
       onChange={setTab}
       tabs={[
-        { value: 'instances', label: text('Compute.instances'), content: <Instances />, keepContent: true },
-        { value: 'images', label: text('Compute.images'), content: <Images /> },
+        {
+          value: 'instances',
+          label: text('Compute.instances'),
+          content: (
+            <div className={look}>
+              <Instances />
+            </div>
+          ),
+          keepContent: true,
+        },
+        {
+          value: 'images',
+          label: text('Compute.images'),
+          content: (
+            <div className={look}>
+              <Images />
+            </div>
+          ),
+        },
         { value: 'automatic', label: text('Compute.automatic'), content: <AutomaticLaunches /> },
         { value: 'hardware', label: text('Compute.hardware'), content: <HardwareList /> },
       ]}

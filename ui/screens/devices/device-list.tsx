@@ -32,7 +32,7 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
   const isTrouble = ({ condition }: Row) => needsAttention(condition);
   const sorted = [...rows.filter(isTrouble), ...rows.filter((row) => !isTrouble(row))];
   // Of a device that has not answered yet, or does not tell its alerts, nobody knows whether it has problems.
-  const isKnown = rows.every(({ condition: { lockState, problem, areAlertsUntold } }) => problem || (lockState && !areAlertsUntold));
+  const isKnown = rows.every((row) => isTrouble(row) || (row.condition.lockState && !row.condition.areAlertsUntold));
   const others = text(isKnown ? 'Devices.noProblems' : 'Devices.others');
   const { table, filter, pagination } = useFoundRows(sorted, { of: 'devices', columns: searched });
   // It may be a member that matches, not the cluster.
