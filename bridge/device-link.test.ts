@@ -33,7 +33,7 @@ test('the log tells once that a device fails in some way, and when it answers ag
   // An older one may not know each call.
   device.faults = { ListAlerts: 'unknown-error' };
   await link.describe();
-  await link.describe();
+  expect(await link.describe()).toMatchObject({ missedAlerts: 2 });
   expect(log.mock.calls.map(([event]) => event)).toEqual([
     'DescribeDevice failed',
     'DescribeDevice failed',

@@ -13,6 +13,8 @@ test('the reason why there is no answer stays until there is one, but not for an
   const again = ask();
   expect(shown()).toBe(reason);
   await again;
+  const failures = () => client.getQueryState(['devices'])?.errorUpdateCount;
+  expect(failures()).toBe(2);
   await client.resetQueries();
   const anew = ask();
   expect(shown()).toBeNull();
@@ -22,4 +24,5 @@ test('the reason why there is no answer stays until there is one, but not for an
   expect(shown()).toBe(reason);
   await answered;
   expect(shown()).toBeNull();
+  expect(failures()).toBe(0);
 });

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../ui-kit/kit.tsx';
 import { List } from './list.tsx';
+import '../page.css';
 
 test('a list leaves out the columns that do not fit, and has them again where there is room', async () => {
   const wide = () => <div style={{ inlineSize: 150 }} />;
@@ -92,4 +93,30 @@ test.each([
   await act();
   await rerender(lists(['New']));
   await expect.poll(shown, { timeout: 500 }).toEqual(['Tasks 0 1', 'Cancel New']);
+});
+
+test('a list says from when it is once two answers in a row were lost, and why, unless the page says it', async () => {
+  const listAfter = (errorUpdateCount: number, look = '') => (
+    <Kit>
+      <div className={look}>
+        <List
+          name="Ports"
+          columns={[{ id: 'port', header: 'Port' }]}
+          keyOf={String}
+          rows={[1]}
+          query={{ isLoading: false, error: { problem: { kind: 'silent' } }, dataUpdatedAt: Date.now(), errorUpdateCount }}
+          device="Harbour 3"
+        />
+      </div>
+    </Kit>
+  );
+  const message = page.getByText(/This list is from/);
+  const { rerender } = await render(listAfter(1));
+  await new Promise((resolve) => setTimeout(resolve, 1200));
+  await expect.element(message).not.toBeInTheDocument();
+  await rerender(listAfter(2));
+  await userEvent.click(page.getByRole('button', { name: 'Details' }));
+  await expect.element(page.getByText(/Harbour 3 does not answer/)).toBeVisible();
+  await rerender(listAfter(3, 'stale'));
+  await expect.element(message).not.toBeVisible();
 });

@@ -64,7 +64,7 @@ export function List<Row>({
   const frame = useRef<HTMLDivElement>(null);
   const { fitting, isCrowded } = useFittingColumns(frame, columns);
   const isLate = useLate(query.isLoading, 300);
-  // A single answer that was lost is no news. And what was silent for a while has to be asked first.
+  // A single answer that was lost is no news. Nor is what was lost before a device fell silent: it is asked at once when it is back.
   const isOld = useLate(known !== undefined && (query.errorUpdateCount ?? 0) > 1, 1000);
   const old = useSteady(isOld && { since: new Date(query.dataUpdatedAt ?? 0), problem: problemOf(query.error) });
   const { rows = [], arrangement, isGone, newCount } = useSteadyRows(known, { keyOf, groups, groupOf, childrenOf });

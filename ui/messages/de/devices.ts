@@ -1,6 +1,6 @@
 export const devices = {
   'Devices.addresses': '{count, plural, one {# Adresse} other {# Adressen}}',
-  'Devices.alertsUntold': 'Meldungen nicht bekannt',
+  'Devices.alertsUntold': 'Nicht bekannt',
   'Devices.busy': 'Gerade ausgelastet',
   'Devices.certificateChanged': 'Zertifikat geändert',
   'Devices.clearSearch': 'Suche löschen',

@@ -1,6 +1,6 @@
 export const devices = {
   'Devices.addresses': '{count, plural, one {# address} other {# addresses}}',
-  'Devices.alertsUntold': 'Alerts not known',
+  'Devices.alertsUntold': 'Not known',
   'Devices.busy': 'Busy just now',
   'Devices.certificateChanged': 'Certificate changed',
   'Devices.clearSearch': 'Clear search',

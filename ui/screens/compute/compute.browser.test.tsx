@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
@@ -30,7 +30,7 @@ beforeEach(async () => {
     }),
     // The network gives the address a moment later.
     CreateVirtualNetworkInterface: () => ({ VirtualNetworkInterface: { VirtualNetworkInterfaceTyx: 'new' } }),
-    DescribeImages: () => ({ Images: [{ ImageId: 'image-1', State: 'available' }] }),
+    DescribeImages: () => ({ Images: [{ ImageId: 'image-1' }] }),
     DescribeInstanceTypes: () => ({ InstanceTypes: [{ InstanceType: 'small', VCPU: 2, MemoryGB: 8 }] }),
     DescribeInstances: () => ({ Reservations: [{ Instances: instance ? [instance] : [] }] }),
     LaunchInstances: () => {
@@ -46,6 +46,8 @@ beforeEach(async () => {
   Object.assign(globalThis, { bridge: { describeDevice, callDevice: answer, callCompute: answer } });
   location.hash = places.launchInstance(harbour.id);
 });
+
+afterEach(() => vi.useRealTimers());
 
 async function open() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
@@ -263,4 +265,16 @@ test.each([
   await openHardware();
   await expect.element(page.getByRole('row', { name })).toBeVisible();
   await expect.element(page.getByText(said)).toBeVisible();
+});
+
+test('a form that cannot be sent says why, once the device has had its time', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  answers.DescribeInstanceTypes = fail(refused);
+  await open();
+  await expect.element(page.getByRole('button', { name: 'Image image-1' })).toBeVisible();
+  const size = page.getByRole('button', { name: 'Size' });
+  await expect.element(size).not.toHaveAccessibleDescription();
+  vi.advanceTimersByTime(10_000);
+  await expect.element(size).toHaveAccessibleDescription(/does not tell what there is/);
+  await expect.element(page.getByRole('button', { name: 'Launch instance' })).toBeDisabled();
 });

@@ -74,6 +74,17 @@ test('a warning does not hide a critical alert', async () => {
   await expect.poll(order).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
 });
 
+test('where a device does not tell its alerts, or how full it is, nothing says that all is well', async () => {
+  const description = { DeviceCapacities: [{ Name: 'Storage', Total: 100 }] };
+  statuses = { alma: { ...unlocked, alerts: [], missedAlerts: 1 }, pier: { ...unlocked, description } };
+  await open();
+  await expect.poll(order).toEqual(['No problems', 'alma', 'pier']);
+  await expect.element(page.getByRole('row', { name: 'pier' })).not.toHaveTextContent('%');
+  await answer('alma', { ...unlocked, alerts: [], missedAlerts: 2 });
+  await expect.element(page.getByRole('row', { name: 'alma' })).toHaveTextContent('Not known');
+  await expect.poll(order).toEqual(['Others', 'alma', 'pier']);
+});
+
 test('a silent member of a cluster hides neither that others are locked nor the way out', async () => {
   const description = { ClusterAssociation: { ClusterId: 'c-62f1', State: 'ASSOCIATED' } };
   const locked = { lockState: 'LOCKED', description };

@@ -3,18 +3,21 @@ import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
+import { computeQuery } from '../../device/data.ts';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { Network } from './network.tsx';
 
 /** What the device answers, by operation. */
 let answers: Record<string, () => object>;
 let changes: object[];
+let client: QueryClient;
 beforeEach(() => {
   answers = {};
+  client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   changes = [];
   const bridge = {
     describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
-    callCompute: async () => ({}),
+    callCompute: async ({ operation }: { operation: string }) => answers[operation]?.() ?? {},
     callDevice: async ({ operation, input }: { operation: string; input: object }) => {
       if (operation.startsWith('Update')) changes.push({ operation, ...input });
       return answers[operation]?.() ?? {};
@@ -27,7 +30,7 @@ beforeEach(() => {
 const open = () =>
   render(
     <Kit>
-      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { retry: false } } })}>
+      <QueryClientProvider client={client}>
         <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.32:9443' }}>
           <Network />
         </CurrentDeviceProvider>
@@ -60,18 +63,36 @@ test('a port that gets another address keeps its gateway', async () => {
     .toMatchObject([{ port: 'port-2', fixed: { IpAddress: '10.20.4.40', Netmask: '255.255.255.0', DefaultGateway: '10.20.4.1' } }]);
 });
 
-test('an address can be deleted only once every service has said that it does not use it', async () => {
+const fail = () => {
+  throw { problem: { kind: 'failed', message: 'Not now.', code: 'Busy' } };
+};
+const remove = page.getByRole('button', { name: 'Delete 10.20.4.60' });
+async function askToDelete() {
   answers.DescribeVirtualNetworkInterfaces = () => ({
     VirtualNetworkInterfaces: [{ VirtualNetworkInterfaceTyx: 'virtual-1', IpAddress: '10.20.4.60' }],
   });
-  answers.ListServices = () => ({ ServiceIds: ['lodix'] });
-  answers.DescribeService = () => {
-    throw { problem: { kind: 'failed', message: 'Not now.', code: 'Busy' } };
-  };
   await open();
   await userEvent.click(page.getByRole('button', { name: 'Actions for 10.20.4.60' }));
   await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
-  const remove = page.getByRole('button', { name: 'Delete 10.20.4.60' });
+}
+
+test('what the instances used some time ago does not count as what they use', async () => {
+  const { queryKey } = computeQuery('3', 'DescribeInstances', {});
+  client.setQueryData(queryKey, { Reservations: [] }, { updatedAt: Date.now() - 60_000 });
+  answers.ListServices = () => ({ ServiceIds: ['ruxel'] });
+  answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [] });
+  answers.DescribeInstances = fail;
+  await askToDelete();
+  await expect.element(remove).toBeDisabled();
+  answers.DescribeInstances = () => ({ Reservations: [{ Instances: [{ InstanceId: 'tide-model', PublicIpAddress: '10.20.4.60' }] }] });
+  await client.invalidateQueries({ queryKey });
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Instance tide-model can no longer be reached there');
+});
+
+test('an address can be deleted only once every service has said that it does not use it', async () => {
+  answers.ListServices = () => ({ ServiceIds: ['lodix'] });
+  answers.DescribeService = fail;
+  await askToDelete();
   await expect.element(remove).toBeDisabled();
   answers.DescribeService = () => ({ Status: { State: 'INACTIVE' } });
   await expect.element(remove, { timeout: 7000 }).toBeEnabled();

@@ -3,7 +3,7 @@ import { type Step, StepProgress } from '../../../ui-kit/display/step-progress/s
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { type MessageId, useText } from '../../messages/text.tsx';
-import { Copyable } from '../../parts/copyable.tsx';
+import { Copyable, NotKnown } from '../../parts/copyable.tsx';
 import { Day } from '../../parts/moment.tsx';
 import { sentenceCase } from '../../parts/state-label.tsx';
 import { useJobData } from '../../vendor/data.ts';
@@ -91,9 +91,15 @@ function Transfer({ of }: { of: NonNullable<OrderDescription['DataTransferProgre
   const { bytes, share } = useFormats();
   const { BytesTransferred = 0, TotalBytes, ObjectsTransferred = 0, TotalObjects } = of;
   const hasBegun = BytesTransferred > 0;
-  if (TotalBytes === undefined || TotalObjects === undefined) return null;
+  const label = text(hasBegun ? 'Orders.transferred' : 'Orders.toTransfer');
+  if (TotalBytes === undefined || TotalObjects === undefined)
+    return (
+      <Pair label={label}>
+        <NotKnown />
+      </Pair>
+    );
   return (
-    <Pair label={text(hasBegun ? 'Orders.transferred' : 'Orders.toTransfer')}>
+    <Pair label={label}>
       {hasBegun
         ? text('Orders.someFiles', { size: share(BytesTransferred, TotalBytes, 'Byte'), count: ObjectsTransferred, total: TotalObjects })
         : text('Orders.files', { size: bytes(TotalBytes), count: TotalObjects })}

@@ -7,6 +7,8 @@ import { computeQuery } from '../../device/data.ts';
 import { CurrentDeviceProvider, useDevice } from '../../device/device.tsx';
 import { RebootQuestion } from './stop-questions.tsx';
 
+const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
+const namesake = { id: '4', name: 'Harbour 3', address: '10.20.4.32' };
 const later = new Promise<never>(() => {});
 const refusal = Object.assign(new Error(), { problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } });
 
@@ -24,7 +26,8 @@ beforeEach(() => {
   const answer = async ({ operation, input }: { operation: string; input: { ServiceId?: string } }) =>
     answers[input.ServiceId ?? operation]?.();
   const describeDevice = async () => ({ lockState: 'UNLOCKED' });
-  Object.assign(globalThis, { bridge: { describeDevice, callDevice: answer, callCompute: answer } });
+  const listDevices = async () => ({ devices: [harbour, namesake], known: {} });
+  Object.assign(globalThis, { bridge: { listDevices, describeDevice, callDevice: answer, callCompute: answer } });
   client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
 });
 afterEach(() => vi.useRealTimers());
@@ -33,7 +36,7 @@ const ask = () =>
   render(
     <Kit>
       <QueryClientProvider client={client}>
-        <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
+        <CurrentDeviceProvider device={harbour}>
           <Reboot />
         </CurrentDeviceProvider>
       </QueryClientProvider>
@@ -45,7 +48,7 @@ function Reboot() {
   return device.isReachable && <RebootQuestion device={device} onClose={() => {}} />;
 }
 
-const act = page.getByRole('button', { name: 'Restart Harbour 3' });
+const act = page.getByRole('button', { name: 'Restart Harbour 3 (10.20.4.31)' });
 const question = page.getByRole('alertdialog');
 
 test('nobody restarts a device before it has said what runs now, and what changes then is shown', async () => {
