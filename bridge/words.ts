@@ -99,8 +99,8 @@ function wordFor(own: string, words: Words, said: readonly string[]) {
   return counterparts[0] ?? own;
 }
 
-/** Who says "Dynamic" says "Static". */
+/** Who says "Dynamic" says "Static", but "DHCP" stays an abbreviation. */
 const inCaseOf = (example: string, word: string) => {
-  if (example === example.toUpperCase()) return word;
-  return example === example.toLowerCase() ? word.toLowerCase() : word.charAt(0) + word.slice(1).toLowerCase();
+  if (example === example.toLowerCase()) return word.toLowerCase();
+  return example === example.toUpperCase() || word === 'DHCP' ? word : word.charAt(0) + word.slice(1).toLowerCase();
 };

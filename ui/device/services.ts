@@ -64,3 +64,11 @@ export function useServices() {
   });
   return { ...list, data: list.data && services };
 }
+
+/**
+ * Whether a service says how it is in a word that Tessary does not know, and leaves open what it uses. Nobody may ever tell that then. Compute leaves
+ * open what its instances use.
+ */
+export const useHasUnclear = () =>
+  useServices().data?.some((service) => stateOfService(service) === 'unclear' && (!service.isKnown || service.ServiceId === compute)) ??
+  false;

@@ -17,6 +17,8 @@ export const network = {
   'Network.deleteVirtualAct': '{address} löschen',
   'Network.deleteVirtualNoService': 'Kein Dienst benutzt sie. Der Rechendienst läuft nicht: Eine seiner Instanzen könnte sie haben.',
   'Network.deleteVirtualText': 'Dort ist dann nicht mehr erreichbar: {users}. Wer darauf zugreift, verliert sofort die Verbindung.',
+  'Network.deleteVirtualUnclear':
+    'Das Gerät meldet nicht eindeutig, was diese Adresse benutzt. Wer darauf zugreift, verliert sofort die Verbindung.',
   'Network.deleteVirtualUnknown':
     'Noch nicht jeder Dienst hat gemeldet, welche Adressen er benutzt: Diese könnte benutzt werden. Sie lässt sich löschen, sobald das bekannt ist, siehe „Dienste“.',
   'Network.deleteVirtualUnused': 'Nichts auf dem Gerät benutzt sie.',

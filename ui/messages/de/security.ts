@@ -10,6 +10,8 @@ export const security = {
   'Security.copiedSecret': 'Geheimnis',
   'Security.deleteAct': 'Zertifikat löschen',
   'Security.deleteTitle': 'Zertifikat für {subject} löschen?',
+  'Security.deleteUnclear':
+    'Das Gerät meldet nicht eindeutig, was dieses Zertifikat benutzt: Es könnte benutzt werden. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',
   'Security.deleteUnknown':
     'Noch nicht jeder Dienst hat gemeldet, welches Zertifikat er zeigt: Dieses könnte benutzt werden. Es lässt sich löschen, sobald das bekannt ist, siehe „Dienste“.',
   'Security.deleteUnused': 'Kein Dienst benutzt es. Kopien, die Sie gespeichert haben, bleiben, wie sie sind.',

@@ -9,6 +9,8 @@ export const security = {
   'Security.copiedSecret': 'secret',
   'Security.deleteAct': 'Delete certificate',
   'Security.deleteTitle': 'Delete the certificate for {subject}?',
+  'Security.deleteUnclear':
+    'The device does not tell clearly what uses this certificate, so it may be in use. Copies that you have saved stay as they are.',
   'Security.deleteUnknown':
     'Not every service has reported yet which certificate it shows, so this one may be in use. It can be deleted once that is known: see “Services”.',
   'Security.deleteUnused': 'No service uses it. Copies that you have saved stay as they are.',

@@ -89,14 +89,17 @@ test('what the instances used some time ago does not count as what they use', as
   await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Instance tide-model can no longer be reached there');
 });
 
-test('an address can be deleted only once every service has said that it does not use it', async () => {
-  answers.ListServices = () => ({ ServiceIds: ['lodix'] });
-  answers.DescribeService = fail;
-  await askToDelete();
-  await expect.element(remove).toBeDisabled();
-  answers.DescribeService = () => ({ Status: { State: 'INACTIVE' } });
-  await expect.element(remove, { timeout: 7000 }).toBeEnabled();
-});
+test.each(['INACTIVE', 'DOZING'])(
+  'an address can be deleted only once every service has answered, also one that says %s',
+  async (State) => {
+    answers.ListServices = () => ({ ServiceIds: ['lodix'] });
+    answers.DescribeService = fail;
+    await askToDelete();
+    await expect.element(remove).toBeDisabled();
+    answers.DescribeService = () => ({ Status: { State } });
+    await expect.element(remove, { timeout: 7000 }).toBeEnabled();
+  },
+);
 
 test('an MTU that the device does not tell need not be typed', async () => {
   await changePort(port);

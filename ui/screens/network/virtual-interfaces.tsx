@@ -8,6 +8,7 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
+import { useHasUnclear } from '../../device/services.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
 import { useUsers } from '../../device/use-users.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
@@ -32,6 +33,7 @@ export function VirtualInterfaces() {
   const { id, name } = useDevice();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const usersOf = useUsers();
+  const hasUnclear = useHasUnclear();
   const { instances } = useInstances();
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
@@ -99,12 +101,12 @@ export function VirtualInterfaces() {
         <Question
           title={text('Network.deleteVirtual', { address: nameOf(open.row) })}
           act={text('Network.deleteVirtualAct', { address: nameOf(open.row) })}
-          canConfirm={users !== undefined}
+          canConfirm={users !== undefined || hasUnclear}
           device={name}
           onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: open.row.VirtualNetworkInterfaceTyx ?? '' })}
           onClose={close}
         >
-          {users === undefined && text('Network.deleteVirtualUnknown')}
+          {users === undefined && text(hasUnclear ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
           {users === '' && text(instances ? 'Network.deleteVirtualUnused' : 'Network.deleteVirtualNoService')}
           {users && text('Network.deleteVirtualText', { users })}
         </Question>

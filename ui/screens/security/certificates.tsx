@@ -4,7 +4,7 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { useServiceName, useServices } from '../../device/services.ts';
+import { useHasUnclear, useServiceName, useServices } from '../../device/services.ts';
 import { deviceKey, devicePolling } from '../../device/status.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
@@ -29,6 +29,7 @@ export function Certificates() {
   const isWide = useIsWide();
   const query = useDeviceData('ListCertificates', {});
   const usersOf = useUsersOf();
+  const hasUnclear = useHasUnclear();
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
   const users = deleted && usersOf(deleted);
@@ -101,12 +102,12 @@ export function Certificates() {
         <Question
           title={text('Security.deleteTitle', { subject: distinctName(deleted) })}
           act={text('Security.deleteAct')}
-          canConfirm={users !== undefined}
+          canConfirm={users !== undefined || hasUnclear}
           device={name}
           onConfirm={() => remove.mutateAsync({ CertificateTyx: deleted.CertificateTyx ?? '' })}
           onClose={() => setDeleted(undefined)}
         >
-          {users === undefined && text('Security.deleteUnknown')}
+          {users === undefined && text(hasUnclear ? 'Security.deleteUnclear' : 'Security.deleteUnknown')}
           {users === '' && text('Security.deleteUnused')}
           {users && text('Security.deleteUsed', { users })}
         </Question>

@@ -23,7 +23,8 @@ export function ServiceState({ of: service }: { of: ListedService }) {
   const name = useServiceName()(service.ServiceId);
   const { problem, Status: { State, Details } = {} } = service;
   if (useIsStarting(service)) return <StateLabel state="ACTIVATING" />;
-  const reason = problem ? problemText(problemOf(problem), name).title : stateOfService(service) === 'failed' && Details;
+  const needsDetails = ['failed', 'unclear'].includes(stateOfService(service) ?? '');
+  const reason = problem ? problemText(problemOf(problem), name).title : needsDetails && Details;
   return (
     <>
       {problem ? <Status type="warning">{text('State.notKnown')}</Status> : <StateLabel state={State} />}
@@ -32,7 +33,7 @@ export function ServiceState({ of: service }: { of: ListedService }) {
   );
 }
 
-/** Why a service has failed, as the device tells it. */
+/** Why a service has failed, or what the device adds to a word that Tessary does not know. */
 function Reason({ children }: { children: string }) {
   const text = useText();
   if (useIsWide()) return <div className={styles.reason}>{children}</div>;

@@ -98,19 +98,22 @@ test('a file share is said to run only once the device says so', async () => {
   expect(alert().elements()).toEqual([]);
 });
 
-test('a start whose answer was lost on the way is followed all the same', async () => {
-  answers.CreateVirtualNetworkInterface = () => ({ VirtualNetworkInterface: { IpAddress: '10.20.4.61' } });
-  await openForm();
-  answers.StartService = () => {
-    state = { State: 'ACTIVATING' };
-    throw { problem: { kind: 'silent' } };
-  };
-  await start();
-  await expect.element(page.getByText('Starting').first()).toBeVisible();
-  expect(alert().elements()).toEqual([]);
-  state = { State: 'ACTIVE' };
-  await expect.element(page.getByText('started at 10.20.4.61').first(), { timeout: 5000 }).toBeVisible();
-});
+test.each(['ACTIVATING', 'WAKING'])(
+  'a start whose answer was lost on the way is followed all the same, where the device says %s',
+  async (State) => {
+    answers.CreateVirtualNetworkInterface = () => ({ VirtualNetworkInterface: { IpAddress: '10.20.4.61' } });
+    await openForm();
+    answers.StartService = () => {
+      state = { State };
+      throw { problem: { kind: 'silent' } };
+    };
+    await start();
+    await expect.element(page.getByText('Starting').first()).toBeVisible();
+    expect(alert().elements()).toEqual([]);
+    state = { State: 'ACTIVE' };
+    await expect.element(page.getByText('started at 10.20.4.61').first(), { timeout: 5000 }).toBeVisible();
+  },
+);
 
 test.each([
   ['the last address again', { State: 'ACTIVE', Host: '' }, 'virtual-1'],

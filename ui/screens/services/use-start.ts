@@ -3,8 +3,8 @@ import type { DeviceInput } from '../../../bridge/contract.ts';
 import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
-import { serviceQuery } from '../../device/services.ts';
-import { isOn } from '../../device/words.ts';
+import { type Service, serviceQuery } from '../../device/services.ts';
+import { isOn, stateOfService } from '../../device/words.ts';
 import { isLost } from '../../parts/problem.tsx';
 import type { Steps } from '../../parts/use-act.ts';
 import { watchStart } from './end-of-start.ts';
@@ -26,11 +26,14 @@ export function useStart() {
   const start = useDeviceAct('StartService');
   return async (input: DeviceInput<'StartService'> & { ServiceId: string }, { beforehand, afterwards }: Steps) => {
     const query = serviceQuery(id, input.ServiceId);
-    const wasOnAlready = isOn(await beforehand(queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined)));
+    const before = await beforehand(queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined));
+    const wasOnAlready = isOn(before);
+    const hasBegun = (now: Service | undefined) =>
+      isOn(now) || (stateOfService(now) === 'unclear' && now?.Status?.State !== before?.Status?.State);
     const startIt = () =>
       start.mutateAsync(input).catch(async (error) => {
         // Where only the answer was lost, the service starts all the same.
-        if (!isLost(error) || !isOn(await follow(query, () => true))) throw error;
+        if (!isLost(error) || !hasBegun(await follow(query, () => true))) throw error;
       });
     if (!wasOnAlready) await startIt();
     const service = await afterwards(follow(query, watchStart(Date.now()), timeout));

@@ -54,8 +54,9 @@ function StartedAt({ at }: { at: Date }) {
 export function Said() {
   const text = useText();
   const { id, name: device } = useDevice();
-  const { software } = useUpdate(id);
-  return <Box color="text-body-secondary">{text('Services.says', { device, details: sentenceCase(software?.InstallState ?? '') })}</Box>;
+  const { InstallState = '', ErrorMessage } = useUpdate(id).software ?? {};
+  const details = [sentenceCase(InstallState), ErrorMessage].filter(Boolean).join('. ');
+  return <Box color="text-body-secondary">{text('Services.says', { device, details })}</Box>;
 }
 
 export function NotUploaded() {
