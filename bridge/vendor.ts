@@ -14,6 +14,7 @@ import { openKeptFile } from './kept-file.ts';
 import type { Log } from './log.ts';
 import { openPace } from './pace.ts';
 import { ProblemError } from './problem.ts';
+import { shown } from './shown.ts';
 import { wholeList } from './whole-list.ts';
 
 /** Any other member is a damaged one of these. */
@@ -136,7 +137,8 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
         asked.keysFrom = (await client.identity?.credentials())?.place;
         const answer = await wholeList(client, operation, input);
         asked.answeredAt = new Date();
-        return answer;
+        // How long a device has been silent is counted in minutes; orders have days.
+        return service === 'VirraDeviceManagement' ? shown(answer, client.identity?.clock.ahead) : answer;
       } catch (error) {
         if (error instanceof NotConfiguredError) {
           const areKeysFound = !mayUseFoundKeys && (await networkOffersKeys());

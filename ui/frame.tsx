@@ -13,6 +13,7 @@ import { leavePage, NewsList } from './news.tsx';
 import { useIsWide } from './parts/use-is-wide.ts';
 import { devicePages, places } from './place.ts';
 import { setPreferences, usePreferences } from './preferences.ts';
+import { TaskNews } from './screens/remote-devices/task-news.tsx';
 import { EndOfSetup } from './screens/setup-wizard/end-of-setup.ts';
 import { UpdateNews } from './screens/updates/update-news.tsx';
 import mark from './tessary.svg';
@@ -47,6 +48,7 @@ export function Frame({ href, path, device, withoutNavigation, children }: Frame
           <NewsList />
           <UnlockingNews />
           <UpdateNews />
+          <TaskNews />
           <EndOfSetup />
           <ClosingQuestion />
         </>

@@ -32,8 +32,9 @@ export function remoteOperations({ startedAt, devices, tasks }: State): Operatio
 
   function describeExecution(task: Task, managedDeviceId: string) {
     const { taskId, createdAt } = task;
-    const start = isSilent(findDevice(managedDeviceId)) ? Number.POSITIVE_INFINITY : createdAt + stepTime;
-    const [state, since] = progress(task, start);
+    const device = findDevice(managedDeviceId);
+    const start = isSilent(device) ? Number.POSITIVE_INFINITY : createdAt + stepTime;
+    const [state, since] = progress(task, start, device.outcome);
     return {
       taskId,
       executionId: `${taskId}-${managedDeviceId}`,
@@ -122,13 +123,13 @@ export function remoteOperations({ startedAt, devices, tasks }: State): Operatio
   };
 }
 
-/** How far a task is on a device on which it starts at `start`, and since when. */
-function progress({ createdAt, canceledAt }: Task, start: number): [state: string, since: number] {
+/** How far a task is on a device on which it starts at `start` and ends with `outcome`, and since when. */
+function progress({ createdAt, canceledAt }: Task, start: number, outcome: string): [state: string, since: number] {
   const now = Date.now();
   const end = start + stepTime;
   if (canceledAt < end) return ['CANCELED', canceledAt];
   if (now < start) return ['QUEUED', createdAt];
-  return now < end ? ['IN_PROGRESS', start] : ['SUCCEEDED', end];
+  return now < end ? ['IN_PROGRESS', start] : [outcome, end];
 }
 
 export function jobsOperations({ jobs, clusters, deviceLimit }: State): Partial<Operations<typeof jobsModel>> {

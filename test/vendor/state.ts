@@ -70,10 +70,12 @@ interface DeviceOptions {
   deviceState?: string;
   deviceType?: string;
   version?: string;
+  /** How tasks end there, like "FAILED" or "TIMED_OUT". */
+  outcome?: string;
 }
 
 /** `id` is what the ids of the device and of its job have in common. */
-function device(id: string, name: string, { version = '4.2.1', ...options }: DeviceOptions) {
+function device(id: string, name: string, { version = '4.2.1', outcome = 'SUCCEEDED', ...options }: DeviceOptions) {
   return {
     managedDeviceId: `d-${id}`,
     managedDeviceTyx: `tyx:managed-device/d-${id}`,
@@ -81,6 +83,7 @@ function device(id: string, name: string, { version = '4.2.1', ...options }: Dev
     tags: { Name: name } as Record<string, string>,
     deviceType: 'Korrin',
     deviceState: 'UNLOCKED',
+    outcome,
     software: { installedVersion: version, installState: 'INSTALLED' },
     physicalNetworkInterfaces: [
       {

@@ -19,6 +19,10 @@ export interface Vendor {
   readonly state: State;
   /** In the order in which they came, with those that were refused. */
   readonly requests: Call[];
+  /** What answers an operation in place of its own answer, or that nothing does. */
+  readonly faults: { [operation: string]: ServiceError | 'silence' };
+  /** How many milliseconds the vendor is ahead of this computer. */
+  readonly clock: { ahead: number };
   close(): Promise<void>;
 }
 
@@ -44,6 +48,8 @@ export async function startVendor(): Promise<Vendor> {
   const credentials = { accessKeyId: 'NORTHSEA', secretAccessKey: randomUUID() };
   const state = createState();
   const requests: Call[] = [];
+  const faults: Vendor['faults'] = {};
+  const clock = { ahead: 0 };
   /** When calls were taken within the last second. */
   let taken: number[] = [];
   const operations = { ...remoteOperations(state), ...jobsOperations(state) } as Record<string, (input: never) => object>;
@@ -59,14 +65,20 @@ export async function startVendor(): Promise<Vendor> {
     requests.push({ operation, input });
     const [, accessKeyId] = /Credential=([^/]+)\//.exec(String(request.headers.authorization)) ?? [];
     if (accessKeyId !== credentials.accessKeyId) throw new ServiceError('UnknownAccessKeyException', 'The access key is not known.', 403);
+    const fault = faults[operation];
+    if (fault === 'silence') return new Promise<never>(() => {});
+    if (fault) throw fault;
     const run = operations[operation];
     if (!run) throw new ServiceError('NotSimulatedException', `${operation} is not simulated.`, 400);
-    return pick(document, document.operations[operation]?.output, cut(run(input as never) as Values, input, pagers[operation]));
+    const output = cut(run(input as never) as Values, input, pagers[operation]);
+    return pick(document, document.operations[operation]?.output, output, clock.ahead);
   }
 
   const server = createServer((request, response) => {
     const send = (status: number, body: unknown) =>
-      response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body, withoutEmptyLists));
+      response
+        .writeHead(status, { 'content-type': 'application/json', date: new Date(Date.now() + clock.ahead).toUTCString() })
+        .end(JSON.stringify(body, withoutEmptyLists));
     answer(request).then(
       (output) => send(200, output),
       (error) => send(statusOf(error) ?? 500, { code: error.name, message: error.message }),
@@ -77,6 +89,8 @@ export async function startVendor(): Promise<Vendor> {
     credentials,
     state,
     requests,
+    faults,
+    clock,
     async close() {
       const closed = new Promise((resolve) => server.close(resolve));
       server.closeAllConnections();
@@ -113,11 +127,11 @@ function cut(output: Values, input: Values, pager: Pager | undefined): Values {
   return { ...output, [list]: entries.slice(start, end), [token]: end < entries.length ? String(end) : undefined };
 }
 
-/** Leaves of a value what the interface names, as it stands in JSON. */
-function pick(document: ModelDocument, use: ShapeNode | undefined, value: unknown): unknown {
+/** Leaves of a value what the interface names, as it stands in JSON. `ahead`: by how many milliseconds its times are later. */
+function pick(document: ModelDocument, use: ShapeNode | undefined, value: unknown, ahead: number): unknown {
   const { members, member } = resolve(document, use);
-  if (value instanceof Date) return value.getTime() / 1000;
-  if (Array.isArray(value)) return value.map((item) => pick(document, member, item));
+  if (value instanceof Date) return (value.getTime() + ahead) / 1000;
+  if (Array.isArray(value)) return value.map((item) => pick(document, member, item, ahead));
   if (!members || !value) return value;
-  return Object.fromEntries(Object.entries(members).map(([name, part]) => [name, pick(document, part, (value as Values)[name])]));
+  return Object.fromEntries(Object.entries(members).map(([name, part]) => [name, pick(document, part, (value as Values)[name], ahead)]));
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Account } from '../../bridge/contract.ts';
 import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../ui-kit/layout/container/container.tsx';
@@ -40,7 +41,7 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
               </Button>
             }
           >
-            {text(account?.profile && account.profiles.length > 0 && !account.region ? 'Account.noRegion' : `Problem.${problem}.text`)}
+            {text(missingChoice(account) ?? `Problem.${problem}.text`)}
           </Empty>
         </Container>
       </Page>
@@ -66,4 +67,11 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
       )}
     </Page>
   );
+}
+
+/** What the operator has not chosen yet, where there is something to choose from. */
+function missingChoice({ profile, profiles = [], region }: Partial<Account> = {}) {
+  if (!profile || profiles.length === 0) return undefined;
+  if (!profiles.includes(profile)) return 'Account.noProfile';
+  return region ? undefined : 'Account.noRegion';
 }

@@ -15,8 +15,10 @@ interface VendorProblemProps extends Pick<ComponentProps<typeof ProblemAlert>, '
 export function VendorProblem({ error, isAct, title, action }: VendorProblemProps) {
   const text = useText();
   const { data: { profile = '' } = {} } = useAccount();
-  const { kind } = problemOf(error);
-  const isForeign = !title && kind === 'refused';
+  const problem = problemOf(error);
+  const isRefused = !title && problem.kind === 'refused';
+  // Who may not do one thing has the right key all the same.
+  const isForeign = isRefused && !problem.code.startsWith('AccessDenied');
   return (
     <ProblemAlert
       error={error}
@@ -31,7 +33,7 @@ export function VendorProblem({ error, isAct, title, action }: VendorProblemProp
         unreadable: 'Account.changedOnTheWay',
         certificate: 'Account.changedOnTheWay',
       }}
-      action={(isForeign || kind === 'badAccount') && action}
+      action={(isRefused || problem.kind === 'badAccount') && action}
     />
   );
 }

@@ -5,7 +5,7 @@ export interface Identity {
   readonly credentials: CredentialSource;
   /** For services that take a token in place of a signature. */
   readonly token?: (() => Promise<string>) | undefined;
-  /** How many milliseconds the services are ahead of this machine; corrected when one of them refuses a call for its time. */
+  /** How many milliseconds the services are ahead of this machine; corrected when an answer tells another time. */
   readonly clock: { ahead: number };
 }
 

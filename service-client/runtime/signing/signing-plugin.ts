@@ -4,7 +4,7 @@ import type { CallContext, Handler, Plugin } from '../middleware/stack.ts';
 import type { Signing } from './identity.ts';
 import { sign } from './sign.ts';
 
-/** Milliseconds that no service minds. */
+/** Milliseconds by which clocks differ that no service minds. An answer tells its time in whole seconds, and is on its way for some. */
 const tolerance = 60_000;
 
 /** Signs each attempt of a call anew, with the proof that its context holds. */
@@ -40,14 +40,14 @@ async function sendSigned(
   const { ahead } = identity.clock;
   const answer = await attempt(ahead);
   const { status, headers } = answer.response;
-  if (![400, 401, 403].includes(status)) return answer;
   const measured = Date.parse(String(headers.date)) - Date.now();
   const isClockOff = Math.abs(measured - ahead) > tolerance;
+  if (isClockOff) identity.clock.ahead = measured;
+  if (![400, 401, 403].includes(status)) return answer;
   if (!isClockOff) {
     if (status !== 400) identity.credentials.forget?.();
     return answer;
   }
-  identity.clock.ahead = measured;
   if (isStream(request.body)) return answer;
   // The connection is free again when the answer was read.
   await readBytes(answer.response);

@@ -1,9 +1,13 @@
 export const remoteDevices = {
   'RemoteDevices.about': 'Bei Brenn registriert für das Profil <b>{profile}</b>. Sie können sie von überall entsperren und neu starten.',
+  'RemoteDevices.atNextContact':
+    '{command, select, unlock {wird beim nächsten Kontakt entsperrt} reboot {startet beim nächsten Kontakt neu} other {Aufgabe beginnt beim nächsten Kontakt}}',
   'RemoteDevices.cancelAct': 'Aufgabe abbrechen',
   'RemoteDevices.cancelTask': '{task}: abbrechen',
   'RemoteDevices.cancelText': 'Geräte, die noch nicht so weit sind, tun es nicht mehr.',
   'RemoteDevices.cancelTitle': '„{task}“ abbrechen?',
+  'RemoteDevices.clear': 'Aufheben',
+  'RemoteDevices.count': '{count} Geräte',
   'RemoteDevices.created': 'Angelegt',
   'RemoteDevices.device': 'Gerät',
   'RemoteDevices.devices': 'Geräte',
@@ -21,11 +25,12 @@ export const remoteDevices = {
   'RemoteDevices.notCancelled': '{task}: nicht abgebrochen',
   'RemoteDevices.notRebooted': '{count, plural, one {{device} nicht neu gestartet} other {# Geräte nicht neu gestartet}}',
   'RemoteDevices.notUnlocked': '{count, plural, one {{device} nicht entsperrt} other {# Geräte nicht entsperrt}}',
+  'RemoteDevices.now': '{command, select, unlock {wird gerade entsperrt} reboot {startet gerade neu} other {Aufgabe läuft}}',
   'RemoteDevices.partlyDone': '{done} von {total} erledigt',
   'RemoteDevices.reboot': 'Neu starten',
   'RemoteDevices.rebootTask': '{count, plural, one {{device} neu starten} other {# Geräte neu starten}}',
   'RemoteDevices.rebootText':
-    '{count, plural, one {Seine Instanzen und Dienste werden angehalten. Danach ist es gesperrt, und Sie können es hier entsperren.} other {Auf {devices} werden Instanzen und Dienste angehalten. Danach sind sie gesperrt, und Sie können sie hier entsperren.}}',
+    '{count, plural, one {Seine Instanzen und Dienste werden angehalten. Danach ist es gesperrt, und Sie können es hier entsperren.} other {Ihre Instanzen und Dienste werden angehalten. Danach sind sie gesperrt, und Sie können sie hier entsperren:}}',
   'RemoteDevices.rebootTitle': '{count, plural, one {{device} neu starten?} other {# Geräte neu starten?}}',
   'RemoteDevices.rebooted':
     '{count, plural, one {{device} ist neu gestartet und gesperrt. Entsperren Sie es.} other {# Geräte sind neu gestartet und gesperrt. Entsperren Sie sie.}}',
@@ -33,9 +38,10 @@ export const remoteDevices = {
   'RemoteDevices.selected': '{count} ausgewählt',
   'RemoteDevices.software': 'Software',
   'RemoteDevices.task': 'Aufgabe',
-  'RemoteDevices.taskPartlyDone': '{task}: {done} von {total} erledigt. {failures}',
   'RemoteDevices.tasks': 'Aufgaben',
   'RemoteDevices.unlockTask': '{count, plural, one {{device} entsperren} other {# Geräte entsperren}}',
+  'RemoteDevices.unlockText': 'Jedes wird beim nächsten Kontakt mit Brenn entsperrt:',
+  'RemoteDevices.unlockTitle': '{count} Geräte entsperren?',
   'RemoteDevices.unlocked': '{count, plural, one {{device} ist entsperrt} other {# Geräte sind entsperrt}}',
   'RemoteDevices.waitingForDevice': 'Wartet auf das Gerät',
 };

@@ -17,6 +17,7 @@ export const settings = {
   'Account.noKey': 'Zu diesem Profil fehlt ein Zugangsschlüssel. Tragen Sie einen in {file} ein, oder wählen Sie ein anderes Profil.',
   'Account.none': 'Keine Profile',
   'Account.noProfiles': 'Tragen Sie einen Zugangsschlüssel in {file} ein, dann erscheint sein Profil hier.',
+  'Account.noProfile': 'Wählen Sie das Profil, dessen Konto Ihre Geräte hat.',
   'Account.noRegion': 'Wählen Sie die Region, in der Ihr Konto seine Geräte hat.',
   'Account.openSettings': 'Einstellungen öffnen',
   'Account.outOfOrder': 'An diesem Computer liegt es nicht. Tessary versucht es weiter.',

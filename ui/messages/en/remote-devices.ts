@@ -1,9 +1,13 @@
 export const remoteDevices = {
   'RemoteDevices.about': 'Registered with Brenn for profile <b>{profile}</b>. You can unlock and restart them from anywhere.',
+  'RemoteDevices.atNextContact':
+    '{command, select, unlock {unlocks at next contact} reboot {restarts at next contact} other {task starts at next contact}}',
   'RemoteDevices.cancelAct': 'Cancel task',
   'RemoteDevices.cancelTask': 'Cancel {task}',
   'RemoteDevices.cancelText': 'Devices that have not done it yet will not do it.',
   'RemoteDevices.cancelTitle': 'Cancel “{task}”?',
+  'RemoteDevices.clear': 'Clear',
+  'RemoteDevices.count': '{count} devices',
   'RemoteDevices.created': 'Created',
   'RemoteDevices.device': 'Device',
   'RemoteDevices.devices': 'Devices',
@@ -20,11 +24,12 @@ export const remoteDevices = {
   'RemoteDevices.notCancelled': '{task}: not cancelled',
   'RemoteDevices.notRebooted': '{count, plural, one {{device} not restarted} other {# devices not restarted}}',
   'RemoteDevices.notUnlocked': '{count, plural, one {{device} not unlocked} other {# devices not unlocked}}',
+  'RemoteDevices.now': '{command, select, unlock {unlocks now} reboot {restarts now} other {task is running}}',
   'RemoteDevices.partlyDone': '{done} of {total} done',
   'RemoteDevices.reboot': 'Restart',
   'RemoteDevices.rebootTask': '{count, plural, one {Restart {device}} other {Restart # devices}}',
   'RemoteDevices.rebootText':
-    '{count, plural, one {Its instances and services will stop. Afterwards it is locked, and you can unlock it here.} other {Instances and services will stop on {devices}. Afterwards they are locked, and you can unlock them here.}}',
+    '{count, plural, one {Its instances and services will stop. Afterwards it is locked, and you can unlock it here.} other {Their instances and services will stop. Afterwards they are locked, and you can unlock them here:}}',
   'RemoteDevices.rebootTitle': '{count, plural, one {Restart {device}?} other {Restart # devices?}}',
   'RemoteDevices.rebooted':
     '{count, plural, one {{device} has restarted and is locked. Unlock it.} other {# devices have restarted and are locked. Unlock them.}}',
@@ -32,9 +37,10 @@ export const remoteDevices = {
   'RemoteDevices.selected': '{count} chosen',
   'RemoteDevices.software': 'Software',
   'RemoteDevices.task': 'Task',
-  'RemoteDevices.taskPartlyDone': '{task}: {done} of {total} done. {failures}',
   'RemoteDevices.tasks': 'Tasks',
   'RemoteDevices.unlockTask': '{count, plural, one {Unlock {device}} other {Unlock # devices}}',
+  'RemoteDevices.unlockText': 'Each is unlocked at its next contact with Brenn:',
+  'RemoteDevices.unlockTitle': 'Unlock {count} devices?',
   'RemoteDevices.unlocked': '{count, plural, one {{device} is unlocked} other {# devices are unlocked}}',
   'RemoteDevices.waitingForDevice': 'Waiting for the device',
 };

@@ -17,6 +17,7 @@ export const settings = {
   'Account.noKey': 'No access key found for this profile. Put one into {file}, or choose another profile.',
   'Account.none': 'No profiles',
   'Account.noProfiles': 'Put an access key into {file}, and its profile appears here.',
+  'Account.noProfile': 'Choose the profile whose account has your devices.',
   'Account.noRegion': 'Choose the region in which your account has its devices.',
   'Account.openSettings': 'Open Settings',
   'Account.outOfOrder': 'Nothing is wrong on this computer. Tessary keeps trying.',

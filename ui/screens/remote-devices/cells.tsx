@@ -12,13 +12,23 @@ import { shows } from '../../vendor/ask-remotely.ts';
 import { useRemoteDevice } from './devices.ts';
 import { isOfDevice, silenceOf } from './trouble.ts';
 
+interface StateProps {
+  /** The id of a device. */
+  of: string;
+  /** What it is about to do. */
+  coming?: string | undefined;
+}
+
 /** How a device was when it last told the vendor. Where the vendor could not be asked again, it says when that was. */
-export function State({ of: id }: { of: string }) {
+export function State({ of: id, coming }: StateProps) {
   const { data, error, dataUpdatedAt } = useRemoteDevice(id);
   const answeredAt = new Date(dataUpdatedAt);
   return (
     <div ref={shows(id)} className="beside">
-      {data ? <KnownState of={data} answeredAt={answeredAt} /> : <UnknownState error={error} />}
+      <div className="one-line" title={coming}>
+        {data ? <KnownState of={data} answeredAt={answeredAt} /> : <UnknownState error={error} />}
+        {coming && <Secondary>, {coming}</Secondary>}
+      </div>
       {data && error && (
         <Secondary>
           <Moment at={answeredAt} />

@@ -11,6 +11,7 @@ import { List } from '../../parts/list.tsx';
 import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { places } from '../../place.ts';
 import { LastContact, OrderLink, Software, State } from './cells.tsx';
+import { useComing } from './coming.ts';
 import { nameOf, type RemoteDevice } from './devices.ts';
 import { TaskButtons } from './task-buttons.tsx';
 import { useTrouble } from './trouble.ts';
@@ -40,6 +41,7 @@ export function DeviceList({ query, shown }: DeviceListProps) {
   const sorted = [...(devices ?? none)].sort((one, other) => rank(one) - rank(other) || compare(nameOf(one), nameOf(other)));
   const { table, filter, pagination } = useFoundRows(sorted, { of: 'remote devices', columns: searched });
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
+  const comingOf = useComing();
   // Some may have gone meanwhile.
   const targets = devices?.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId)) ?? none;
 
@@ -53,7 +55,11 @@ export function DeviceList({ query, shown }: DeviceListProps) {
           header: text('RemoteDevices.device'),
           cell: (device) => <Name of={device} isShown={device.managedDeviceId === shown} />,
         },
-        { id: 'state', header: text('Common.state'), cell: ({ managedDeviceId = '' }) => <State of={managedDeviceId} /> },
+        {
+          id: 'state',
+          header: text('Common.state'),
+          cell: ({ managedDeviceId = '' }) => <State of={managedDeviceId} coming={comingOf(managedDeviceId)} />,
+        },
         {
           id: 'contact',
           header: text('RemoteDevices.lastContact'),
@@ -86,7 +92,15 @@ export function DeviceList({ query, shown }: DeviceListProps) {
           <div>
             <FilterInput {...filter} placeholder={text('RemoteDevices.findHint')} aria-label={text('RemoteDevices.find')} />
           </div>
-          <TaskButtons targets={targets} onCreated={() => setSelected(new Set())} />
+          <TaskButtons
+            targets={targets}
+            onClear={() => setSelected(new Set())}
+            // Others may be chosen meanwhile.
+            onCreated={(told) => {
+              const ids = new Set(told.map(({ managedDeviceId }) => managedDeviceId));
+              setSelected((now) => new Set([...now].filter((id) => !ids.has(id))));
+            }}
+          />
         </div>
       }
       pagination={pagination.pageCount > 1 && <Pagination {...pagination} />}

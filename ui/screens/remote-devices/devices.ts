@@ -1,5 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { RemoteAnswer } from '../../../bridge/contract.ts';
+import { useText } from '../../messages/text.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
 import { remoteQuery, useRemoteData, vendorPolling } from '../../vendor/data.ts';
@@ -25,29 +26,22 @@ export const useRemoteDevice = (managedDeviceId: string) => useQuery(remoteDevic
 export const valuesOf = (devices: readonly RemoteDevice[], called = nameOf) => ({
   count: devices.length,
   device: devices[0] && called(devices[0]),
-  devices: devices.map(called).join(', '),
 });
 
-/** Gives the name by which a device is told from all others. */
-function useDistinctName() {
+/** Gives up to three names as they are, else how many devices there are. */
+export function useBriefNames() {
+  const text = useText();
+  return (names: readonly string[]) => (names.length > 3 ? text('RemoteDevices.count', { count: names.length }) : names.join(', '));
+}
+
+/** Gives the name of a device by its id, so that it is told from all others. */
+export function useDeviceNames() {
   const { data } = useRemoteData('ListDevices', {});
-  return distinctNames(data?.devices, (device) => ({
+  const distinctName = distinctNames(data?.devices, (device) => ({
     name: nameOf(device),
     id: device.managedDeviceId ?? '',
     mark: device.associatedWithJob,
   }));
-}
-
-/** Gives what texts say of one or several devices where it matters which ones are meant. */
-export function useDistinctValues() {
-  const distinctName = useDistinctName();
-  return (devices: readonly RemoteDevice[]) => valuesOf(devices, distinctName);
-}
-
-/** Gives the name of a device by its id. */
-export function useDeviceNames() {
-  const { data } = useRemoteData('ListDevices', {});
-  const distinctName = useDistinctName();
   const names = new Map(data?.devices?.map((device) => [device.managedDeviceId, distinctName(device)]));
   return (id = '') => names.get(id) ?? id;
 }

@@ -1,71 +1,114 @@
-import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
+import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Question } from '../../parts/question.tsx';
 import { perform, useIsUnderWay } from '../../parts/use-act.ts';
+import { useTellProblem } from '../../parts/use-tell-problem.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
-import { type RemoteDevice, useDisabledReason, useDistinctValues } from './devices.ts';
+import { type Command, commands } from './commands.ts';
+import { type RemoteDevice, useDeviceNames, useDisabledReason, valuesOf } from './devices.ts';
 import { useCreateTask } from './use-create-task.ts';
-
-// The vendor may take its time to answer. Until then a second press would have the devices do it twice.
-const unlocking = 'unlock remote devices';
-const restart = 'restart remote devices';
 
 interface TaskButtonsProps {
   /** The devices that are selected. */
   targets: readonly RemoteDevice[];
-  onCreated: () => void;
+  onClear: () => void;
+  /** The vendor has accepted it for these devices. */
+  onCreated: (devices: readonly RemoteDevice[]) => void;
 }
 
+// The vendor may take its time to answer. Until then a second press would have the devices do it twice.
+const actId = (command: Command) => `${command} remote devices`;
+
 /** What can be done with the selected devices. */
-export function TaskButtons({ targets, onCreated }: TaskButtonsProps) {
+export function TaskButtons({ targets, onClear, onCreated }: TaskButtonsProps) {
   const text = useText();
   const createTask = useCreateTask();
-  const valuesOf = useDistinctValues();
-  const unlock = useMutation({
-    mutationFn: (devices: readonly RemoteDevice[]) =>
-      perform(unlocking, text('RemoteDevices.unlockTask', valuesOf(devices)), () => createTask('unlock', devices)),
-    onSuccess: onCreated,
-  });
-  const isUnlocking = useIsUnderWay(unlocking);
-  const isRestarting = useIsUnderWay(restart);
-  const [isAsking, setAsking] = useState(false);
-  const values = valuesOf(targets);
+  const deviceName = useDeviceNames();
+  const tellProblem = useTellProblem();
+  const isUnlocking = useIsUnderWay(actId('unlock'));
+  const isRestarting = useIsUnderWay(actId('reboot'));
+  const [asked, setAsked] = useState<{ readonly command: Command; readonly devices: readonly RemoteDevice[] }>();
   const disabledReason = useDisabledReason() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
-  const reboot = async () => {
-    await createTask('reboot', targets);
-    onCreated();
+
+  const distinctly = ({ managedDeviceId }: RemoteDevice) => deviceName(managedDeviceId);
+  const create = async (command: Command, devices: readonly RemoteDevice[]) => {
+    await createTask(command, devices);
+    onCreated(devices);
+  };
+  const unlock = () => {
+    if (targets.length > 1) return setAsked({ command: 'unlock', devices: targets });
+    const values = valuesOf(targets, distinctly);
+    const failed = text('RemoteDevices.notUnlocked', values);
+    perform(actId('unlock'), text('RemoteDevices.unlockTask', values), () => create('unlock', targets)).catch((error) =>
+      tellProblem({ error, device: 'Brenn', failed, uncertain: `${failed}?` }),
+    );
   };
   return (
     <>
       <div className="beside">
-        {targets.length > 0 && <span>{text('RemoteDevices.selected', values)}</span>}
-        <Button disabledReason={disabledReason} busy={isRestarting && text('RemoteDevices.reboot')} onClick={() => setAsking(true)}>
+        {targets.length > 0 && (
+          <>
+            <span>{text('RemoteDevices.selected', { count: targets.length })}</span>
+            <Button ref={passFocusOn} variant="inline-link" onClick={onClear}>
+              {text('RemoteDevices.clear')}
+            </Button>
+          </>
+        )}
+        <Button
+          disabledReason={disabledReason}
+          busy={isRestarting && text('RemoteDevices.reboot')}
+          onClick={() => setAsked({ command: 'reboot', devices: targets })}
+        >
           {text('RemoteDevices.reboot')}
         </Button>
-        <Button disabledReason={disabledReason} busy={isUnlocking && text('Button.unlocking')} onClick={() => unlock.mutate(targets)}>
+        <Button disabledReason={disabledReason} busy={isUnlocking && text('Button.unlocking')} onClick={unlock}>
           {text('Button.unlock')}
         </Button>
       </div>
-      {unlock.error && (
-        <div style={{ flexBasis: '100%' }}>
-          <VendorProblem isAct error={unlock.error} title={text('RemoteDevices.notUnlocked', valuesOf(unlock.variables))} />
-        </div>
-      )}
-      {isAsking && (
-        <Question
-          id={restart}
-          title={text('RemoteDevices.rebootTitle', values)}
-          act={text('RemoteDevices.rebootTask', values)}
-          device="Brenn"
-          problem={(error) => <VendorProblem isAct error={error} title={text('RemoteDevices.notRebooted', values)} />}
-          onConfirm={reboot}
-          onClose={() => setAsking(false)}
-        >
-          {text('RemoteDevices.rebootText', values)}
-        </Question>
+      {asked && (
+        <TaskQuestion
+          {...asked}
+          called={distinctly}
+          onConfirm={() => create(asked.command, asked.devices)}
+          onClose={() => setAsked(undefined)}
+        />
       )}
     </>
+  );
+}
+
+interface TaskQuestionProps {
+  command: Command;
+  devices: readonly RemoteDevice[];
+  called: (device: RemoteDevice) => string;
+  onConfirm: () => Promise<void>;
+  onClose: () => void;
+}
+
+function TaskQuestion({ command, devices, called, onConfirm, onClose }: TaskQuestionProps) {
+  const text = useText();
+  const values = valuesOf(devices, called);
+  const { title, text: explanation, task, notDone } = commands[command];
+  return (
+    <Question
+      id={actId(command)}
+      title={text(title, values)}
+      act={text(task, values)}
+      device="Brenn"
+      problem={(error) => <VendorProblem isAct error={error} title={text(notDone, values)} />}
+      onConfirm={onConfirm}
+      onClose={onClose}
+    >
+      {text(explanation, values)}
+      {devices.length > 1 && (
+        <div className="all-names">
+          {devices.map((device) => (
+            <div key={device.managedDeviceId}>{called(device)}</div>
+          ))}
+        </div>
+      )}
+    </Question>
   );
 }

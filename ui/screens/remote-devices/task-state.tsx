@@ -4,13 +4,14 @@ import { Moment } from '../../parts/moment.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
 import { StateLabel, Status, useStateWords } from '../../parts/state-label.tsx';
 import { remoteQuery } from '../../vendor/data.ts';
-import { useDeviceNames } from './devices.ts';
+import { useBriefNames, useDeviceNames } from './devices.ts';
 import { countDone, type Execution, type Task } from './task.ts';
 
 /** How far a task is: "1 of 2 done", and on which devices it ended otherwise. */
 export function TaskState({ of: { state, executions = [] } }: { of: Partial<Task> }) {
   const text = useText();
   const failuresOf = useFailures();
+  const deviceName = useDeviceNames();
   const done = countDone(executions);
   const total = executions.length;
   if (executions[0] && total === 1) return <ExecutionState of={executions[0]} />;
@@ -18,7 +19,7 @@ export function TaskState({ of: { state, executions = [] } }: { of: Partial<Task
   return (
     <>
       <Status type={state === 'COMPLETED' ? 'error' : 'pending'}>{text('RemoteDevices.partlyDone', { done, total })}</Status>{' '}
-      <Secondary>{failuresOf(executions)}</Secondary>
+      <Secondary>{failuresOf(executions, deviceName)}</Secondary>
     </>
   );
 }
@@ -26,12 +27,12 @@ export function TaskState({ of: { state, executions = [] } }: { of: Partial<Task
 /** Gives on which devices a task has failed, as the vendor calls it: "Timed out: Ferry Iduna". That is all that it tells. */
 export function useFailures() {
   const stateWords = useStateWords();
-  const deviceName = useDeviceNames();
-  return (executions: readonly Execution[]) => {
+  const brief = useBriefNames();
+  return (executions: readonly Execution[], deviceName: (id?: string) => string) => {
     const failed = executions.filter(({ state = '' }) => !['QUEUED', 'IN_PROGRESS', 'SUCCEEDED'].includes(state));
     const states = [...new Set(failed.map(({ state }) => state))];
     const namesOf = (state?: string) => failed.filter((each) => each.state === state).map((each) => deviceName(each.managedDeviceId));
-    return states.map((state) => `${stateWords(state)}: ${namesOf(state).join(', ')}`).join('. ');
+    return states.map((state) => `${stateWords(state)}: ${brief(namesOf(state))}`).join('. ');
   };
 }
 

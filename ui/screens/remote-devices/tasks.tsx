@@ -14,7 +14,8 @@ import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { shows } from '../../vendor/ask-remotely.ts';
 import { useRemoteData } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
-import { useDeviceNames, useDisabledReason } from './devices.ts';
+import { useBriefNames, useDeviceNames, useDisabledReason } from './devices.ts';
+import { forgetTask } from './own-tasks.ts';
 import { type Execution, hasEnded, type Task, taskQuery } from './task.ts';
 import { ExecutionNews, ExecutionState, TaskState } from './task-state.tsx';
 
@@ -33,6 +34,7 @@ export function Tasks() {
   const text = useText();
   const { moment } = useFormats();
   const deviceName = useDeviceNames();
+  const brief = useBriefNames();
   const disabledReason = useDisabledReason();
   const queries = useQueryClient();
   const list = useRemoteData('ListTasks', {});
@@ -43,8 +45,13 @@ export function Tasks() {
   const described = useQueries({ queries: table.rows.map(({ taskId = '' }) => taskQuery(taskId)) });
   const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
   const [cancelled, setCancelled] = useState<Partial<Task>>();
-  const cancel = ({ taskId = '' }: Partial<Task>) =>
-    bridge.callRemoteDevices({ operation: 'CancelTask', input: { taskId } }).finally(() => queries.invalidateQueries(taskQuery(taskId)));
+  const cancel = async ({ taskId = '' }: Partial<Task>) => {
+    await bridge
+      .callRemoteDevices({ operation: 'CancelTask', input: { taskId } })
+      .finally(() => queries.invalidateQueries(taskQuery(taskId)));
+    // The operator knows how it ended.
+    forgetTask(taskId);
+  };
 
   const rows = table.rows.map(
     (task, index): Row => ({ task: { ...task, ...described[index]?.data }, isPending: described[index]?.isPending }),
@@ -79,7 +86,7 @@ export function Tasks() {
             id: 'devices',
             header: text('RemoteDevices.devices'),
             from: 780,
-            cell: ({ task, execution }) => (execution ? <ExecutionNews of={execution} /> : task.targets?.map(deviceName).join(', ')),
+            cell: ({ task, execution }) => (execution ? <ExecutionNews of={execution} /> : brief(task.targets?.map(deviceName) ?? nothing)),
           },
           {
             id: 'created',
