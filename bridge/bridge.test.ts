@@ -344,6 +344,27 @@ test("the vendor's services are called with the profile that the operator chose,
   }
 });
 
+test('what devices told the vendor last is as old as it is, also where the clock of this computer is wrong', async () => {
+  const vendor = await startVendor();
+  vi.stubEnv('BRENN_ACCESS_KEY_ID', vendor.credentials.accessKeyId);
+  vi.stubEnv('BRENN_SECRET_ACCESS_KEY', vendor.credentials.secretAccessKey);
+  vi.stubEnv('BRENN_REGION', 'eu-coast-1');
+  try {
+    const { calls: withVendor } = open({ vendorEndpoint: vendor.endpoint });
+    for (const minutes of [-20, 0, 20]) {
+      vendor.clock.ahead = minutes * 60_000;
+      const input = { managedDeviceId: 'd-6f20' };
+      const { lastReachedOutAt } = (await withVendor.callRemoteDevices({ operation: 'DescribeDevice', input })) as {
+        lastReachedOutAt: Date;
+      };
+      expect(Math.abs(Date.now() - lastReachedOutAt.getTime())).toBeLessThan(60_000);
+    }
+  } finally {
+    vi.unstubAllEnvs();
+    await vendor.close();
+  }
+});
+
 test('no account is used where it is not known any more which one the operator chose', async () => {
   await calls.chooseAccount({ profile: 'north-sea' });
   writeFileSync(join(folder, 'data', 'account.json'), '{"profilf": "north-sea"}');

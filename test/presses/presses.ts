@@ -50,7 +50,7 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
     ],
     [['Quarry north', 'Unlock'], 'CreateTask', { targets: ['d-7c03'], command: { unlock: {} }, description: 'Unlock Quarry north' }],
     [
-      ['Quarry south', 'Quarry north', 'Unlock'],
+      ['Quarry south', 'Quarry north', 'Unlock', 'Unlock 2 devices'],
       'CreateTask',
       { targets: ['d-7c03', 'd-7c04'], command: { unlock: {} }, description: expect.any(String) },
     ],

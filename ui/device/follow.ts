@@ -8,10 +8,10 @@ interface FollowOptions {
   readonly isGone: () => boolean;
   /** After this time nothing is given. The time in which the computer sleeps does not count. */
   readonly timeout?: number;
-  /** How long it waits before it asks again. */
-  readonly pause?: () => number;
 }
 
+/** How long it waits before it asks again. */
+const pause = 2000;
 const longestStep = 30_000;
 
 /** Waits for what takes its time: asks again and again until an answer is the end, and gives that answer. It goes on when the page is left. */
@@ -19,13 +19,13 @@ export async function follow<Data>(
   queries: QueryClient,
   query: FetchQueryOptions<Data>,
   isEnd: (answer: Data) => boolean,
-  { isGone, timeout = Infinity, pause = () => 2000 }: FollowOptions,
+  { isGone, timeout = Infinity }: FollowOptions,
 ): Promise<Data | undefined> {
   for (let waited = 0; waited < timeout && !isGone(); ) {
     const begin = performance.now();
     const answer = await queries.fetchQuery({ ...query, staleTime: 0 }).catch(() => undefined);
     if (answer !== undefined && isEnd(answer) && !isGone()) return answer;
-    await new Promise((resolve) => setTimeout(resolve, pause()));
+    await new Promise((resolve) => setTimeout(resolve, pause));
     waited += Math.min(performance.now() - begin, longestStep);
   }
   return isGone() ? new Promise(() => {}) : undefined;

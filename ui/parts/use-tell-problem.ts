@@ -21,6 +21,7 @@ export function useTellProblem() {
       uncertain && isLost(error)
         ? ({ type: 'warning', header: uncertain, content: `${title}. ${text('Common.maybeDone')}` } as const)
         : ({ type: 'error', header: failed, content: reason } as const);
-    tell({ ...news, device: device && news.header.includes(device) ? undefined : device });
+    // Brenn is no device, and the reason names it.
+    tell({ ...news, device: device === 'Brenn' || (device && news.header.includes(device)) ? undefined : device });
   };
 }

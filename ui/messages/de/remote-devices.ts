@@ -1,7 +1,7 @@
 export const remoteDevices = {
   'RemoteDevices.about': 'Bei Brenn registriert für das Profil <b>{profile}</b>. Sie können sie von überall entsperren und neu starten.',
   'RemoteDevices.atNextContact':
-    '{command, select, unlock {wird beim nächsten Kontakt entsperrt} reboot {startet beim nächsten Kontakt neu} other {Aufgabe beginnt beim nächsten Kontakt}}',
+    '{command, select, unlock {Entsperren beim nächsten Kontakt} reboot {Neustart beim nächsten Kontakt} other {Aufgabe beginnt beim nächsten Kontakt}}',
   'RemoteDevices.cancelAct': 'Aufgabe abbrechen',
   'RemoteDevices.cancelTask': '{task}: abbrechen',
   'RemoteDevices.cancelText': 'Geräte, die noch nicht so weit sind, tun es nicht mehr.',

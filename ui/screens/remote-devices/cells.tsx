@@ -52,9 +52,12 @@ function UnknownState({ error }: { error: unknown }) {
   return <Status type="warning">{problemText(problemOf(error), 'Brenn').title}</Status>;
 }
 
+/** A row is no higher for all that its state says, unless its name is very long. */
+export const unbroken = (name = '') => ({ whiteSpace: name.length < 25 ? ('nowrap' as const) : undefined });
+
 export function LastContact({ of: id }: { of: string }) {
   const { data } = useRemoteDevice(id);
-  return data?.lastReachedOutAt ? <Moment at={data.lastReachedOutAt} /> : <NotKnown />;
+  return <span style={unbroken()}>{data?.lastReachedOutAt ? <Moment at={data.lastReachedOutAt} /> : <NotKnown />}</span>;
 }
 
 export function Software({ of: id }: { of: string }) {

@@ -10,7 +10,7 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { places } from '../../place.ts';
-import { LastContact, OrderLink, Software, State } from './cells.tsx';
+import { LastContact, OrderLink, Software, State, unbroken } from './cells.tsx';
 import { useComing } from './coming.ts';
 import { nameOf, type RemoteDevice } from './devices.ts';
 import { TaskButtons } from './task-buttons.tsx';
@@ -43,7 +43,7 @@ export function DeviceList({ query, shown }: DeviceListProps) {
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const comingOf = useComing();
   // Some may have gone meanwhile.
-  const targets = devices?.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId)) ?? none;
+  const targets = sorted.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId));
 
   return (
     <List
@@ -126,9 +126,10 @@ function Name({ of: device, isShown }: { of: RemoteDevice; isShown: boolean }) {
     if (wasShown.current && !isShown && document.activeElement === document.body) link.current?.focus();
     wasShown.current = isShown;
   }, [isShown]);
+  const name = nameOf(device);
   return (
-    <Link ref={link} href={places.remoteDevice(device.managedDeviceId ?? '')} aria-current={isShown}>
-      {isShown ? <b>{nameOf(device)}</b> : nameOf(device)}
+    <Link ref={link} href={places.remoteDevice(device.managedDeviceId ?? '')} aria-current={isShown} style={unbroken(name)}>
+      {isShown ? <b>{name}</b> : name}
     </Link>
   );
 }

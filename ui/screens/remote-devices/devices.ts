@@ -8,7 +8,7 @@ import { remoteQuery, useRemoteData, vendorPolling } from '../../vendor/data.ts'
 export type RemoteDevice = NonNullable<RemoteAnswer<'ListDevices'>['devices']>[number];
 
 /** A device is called by its tag "Name", else by its id. */
-export const nameOf = ({ tags, managedDeviceId = '' }: RemoteDevice) => tags?.Name || managedDeviceId;
+export const nameOf = ({ tags, managedDeviceId = '' }: RemoteDevice) => tags?.Name?.trim() || managedDeviceId;
 
 const minute = 60_000;
 

@@ -3,8 +3,10 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
+import { NewsList } from '../../news.tsx';
 import { remoteQuery } from '../../vendor/data.ts';
 import { RemoteDevices } from './remote-devices.tsx';
+import { TaskNews } from './task-news.tsx';
 
 const now = new Date();
 const minutesAgo = (minutes: number) => new Date(now.getTime() - minutes * 60_000);
@@ -14,18 +16,21 @@ const yesterday = minutesAgo(24 * 60);
 async function show(
   answers: { readonly [operation: string]: (input: { managedDeviceId?: string }) => unknown },
   client = new QueryClient(),
+  account = {},
 ) {
   const callRemoteDevices = async ({ operation, input }: { operation: string; input: object }) => {
     const answer = answers[operation]?.(input);
     if (!answer) throw Object.assign(new Error(), { problem: { kind: 'silent' } });
     return answer;
   };
-  const describeAccount = async () => ({ profile: 'north-sea', profiles: ['north-sea'] });
+  const describeAccount = async () => ({ profile: 'north-sea', profiles: ['north-sea', 'south-bay'], ...account });
   Object.assign(globalThis, { bridge: { callRemoteDevices, describeAccount } });
   client.setDefaultOptions({ queries: { retry: false } });
   await render(
     <Kit>
       <QueryClientProvider client={client}>
+        <NewsList />
+        <TaskNews />
         <RemoteDevices />
       </QueryClientProvider>
     </Kit>,
@@ -80,4 +85,57 @@ test('a task that has not ended well everywhere says where, and how', async () =
     ListExecutions: () => ({ executions }),
   });
   await expect.element(page.getByRole('row', { name: 'Unlock 3 devices' })).toHaveTextContent(/2 of 3 done\s*Took too long: Pier 9/);
+});
+
+const never = () => new Promise(() => {});
+/** Two locked devices. */
+const locked = {
+  ListDevices: () => ({ devices: [{ managedDeviceId: 'Mast 27' }, { managedDeviceId: 'Pier 9' }] }),
+  DescribeDevice: () => ({ deviceState: 'LOCKED', lastReachedOutAt: now }),
+  ListTasks: () => ({}),
+};
+const tick = (device: string) => page.getByRole('row', { name: device }).getByRole('checkbox').click();
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a row says what was ordered once the vendor has accepted it; else the device stays chosen, and the news say why', async () => {
+  const answers = [{ taskId: 'accepted' }];
+  await show({ ...locked, CreateTask: () => answers.pop(), DescribeTask: never, ListExecutions: never });
+  const row = (device: string) => page.getByRole('row', { name: device });
+  await tick('Pier 9');
+  await press('Unlock');
+  await expect.element(row('Pier 9')).toHaveTextContent('Locked, unlocks at next contact');
+  await expect.element(row('Pier 9').getByRole('checkbox')).not.toBeChecked();
+  await tick('Mast 27');
+  await press('Unlock');
+  await expect.element(page.getByText('Mast 27 not unlocked?')).toBeVisible();
+  await expect.element(row('Mast 27').getByRole('checkbox')).toBeChecked();
+  await expect.element(row('Mast 27')).not.toHaveTextContent('next contact');
+});
+
+test.each([
+  [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'SUCCEEDED' }, '2 devices are unlocked'],
+  [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'FAILED' }, 'Pier 9 not unlocked. Failed'],
+  [{ 'Mast 27': 'FAILED', 'Pier 9': 'TIMED_OUT' }, '2 devices not unlocked. Failed: Mast 27. Took too long: Pier 9'],
+  [{}, 'It is not certain that “Unlock 2 devices” worked'],
+])('a task that has ended with %j is told as "%s"', async (states, news) => {
+  const executions = Object.entries(states).map(([managedDeviceId, state]) => ({ managedDeviceId, state }));
+  await show({
+    ...locked,
+    CreateTask: () => ({ taskId: news }),
+    DescribeTask: () => ({ state: 'COMPLETED' }),
+    ListExecutions: () => ({ executions }),
+  });
+  await tick('Mast 27');
+  await tick('Pier 9');
+  await press('Unlock');
+  await press('Unlock 2 devices');
+  await expect.element(page.getByText(news, { exact: true })).toBeVisible();
+});
+
+test('where there are profiles and none is chosen, a profile is what is missing', async () => {
+  const noAccount = () => {
+    throw Object.assign(new Error(), { problem: { kind: 'noAccount' } });
+  };
+  await show({ ListDevices: noAccount }, undefined, { profile: 'default' });
+  await expect.element(page.getByText('Choose the profile whose account has your devices.')).toBeVisible();
 });

@@ -14,6 +14,7 @@ import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { shows } from '../../vendor/ask-remotely.ts';
 import { useRemoteData } from '../../vendor/data.ts';
 import { VendorProblem } from '../../vendor/vendor-problem.tsx';
+import { unbroken } from './cells.tsx';
 import { useBriefNames, useDeviceNames, useDisabledReason } from './devices.ts';
 import { forgetTask } from './own-tasks.ts';
 import { type Execution, hasEnded, type Task, taskQuery } from './task.ts';
@@ -71,7 +72,13 @@ export function Tasks() {
             id: 'task',
             header: text('RemoteDevices.task'),
             cell: ({ task, execution, isPending }) =>
-              execution ? deviceName(execution.managedDeviceId) : isPending ? <NotKnown /> : nameOf(task),
+              execution ? (
+                deviceName(execution.managedDeviceId)
+              ) : isPending ? (
+                <NotKnown />
+              ) : (
+                <span style={unbroken(nameOf(task))}>{nameOf(task)}</span>
+              ),
           },
           {
             id: 'state',
@@ -92,7 +99,13 @@ export function Tasks() {
             id: 'created',
             header: text('RemoteDevices.created'),
             from: 560,
-            cell: ({ task, execution }) => !execution && task.createdAt && <Moment at={task.createdAt} />,
+            cell: ({ task, execution }) =>
+              !execution &&
+              task.createdAt && (
+                <span style={unbroken()}>
+                  <Moment at={task.createdAt} />
+                </span>
+              ),
           },
         ]}
         acts={({ task, execution, isPending }) =>
