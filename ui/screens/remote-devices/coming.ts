@@ -1,13 +1,13 @@
 import { useQueries } from '@tanstack/react-query';
 import { useText } from '../../messages/text.tsx';
 import { useRemoteData } from '../../vendor/data.ts';
-import { ownTasks } from './own-tasks.ts';
+import { useOwnTasks } from './own-tasks.ts';
 import { hasEnded, taskQuery } from './task.ts';
 
 /** Gives what a device is about to do, or does, because of a task: "unlocks at next contact". The newest task counts. */
 export function useComing() {
   const text = useText();
-  const own = ownTasks.use();
+  const own = useOwnTasks();
   const { data: { tasks = [] } = {} } = useRemoteData('ListTasks', {});
   const listed = tasks.filter((task) => !hasEnded(task)).map(({ taskId = '' }) => taskId);
   const ids = [...new Set([...own.map(({ taskId }) => taskId), ...listed])];

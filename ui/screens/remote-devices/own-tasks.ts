@@ -1,4 +1,6 @@
+import { useQuery } from '@tanstack/react-query';
 import { createStore } from '../../store.ts';
+import { accountQuery } from '../../vendor/data.ts';
 import type { Command } from './commands.ts';
 
 /** A task that the operator has created in this window and whose end she was not told yet. The vendor does not tell what a task is for. */
@@ -13,7 +15,16 @@ export interface OwnTask {
   readonly region: string | undefined;
 }
 
-export const ownTasks = createStore<readonly OwnTask[]>([]);
+const tasks = createStore<readonly OwnTask[]>([]);
+
+/** Gives those of the account in use, the newest first. */
+export function useOwnTasks() {
+  const all = tasks.use();
+  const { data: account } = useQuery({ ...accountQuery, enabled: all.length > 0 });
+  return all.filter(({ profile, region }) => account?.profile === profile && account?.region === region);
+}
+
+export const followTask = (task: OwnTask) => tasks.set([task, ...tasks.get()]);
 
 /** Nothing more is told of a task. */
-export const forgetTask = (taskId: string) => ownTasks.set(ownTasks.get().filter((task) => task.taskId !== taskId));
+export const forgetTask = (taskId: string) => tasks.set(tasks.get().filter((task) => task.taskId !== taskId));

@@ -6,29 +6,27 @@ import { problemOf } from '../../parts/problem.tsx';
 import { useStateWords } from '../../parts/state-label.tsx';
 import { useTellProblem } from '../../parts/use-tell-problem.ts';
 import { places } from '../../place.ts';
-import { useAccount, vendorPolling } from '../../vendor/data.ts';
+import { vendorPolling } from '../../vendor/data.ts';
 import { commands } from './commands.ts';
 import { remoteDeviceQuery } from './devices.ts';
-import { forgetTask, type OwnTask, ownTasks } from './own-tasks.ts';
+import { forgetTask, type OwnTask, useOwnTasks } from './own-tasks.ts';
 import { type Execution, hasEnded, taskQuery } from './task.ts';
 import { useFailures } from './task-state.tsx';
 
 /** Follows the tasks that were created in this window, and tells on whatever page is open how they end. */
-export const TaskNews = () => ownTasks.use().map((task) => <Follow key={task.taskId} task={task} />);
+export const TaskNews = () => useOwnTasks().map((task) => <Follow key={task.taskId} task={task} />);
 
 /** Errors after which a task has gone that the vendor does not know. A new one is not known everywhere at once. */
 const mostErrors = 5;
 
-function Follow({ task: { taskId, command, devices, createdAt, profile, region } }: { task: OwnTask }) {
+function Follow({ task: { taskId, command, devices, createdAt } }: { task: OwnTask }) {
   const text = useText();
   const queries = useQueryClient();
   const failuresOf = useFailures();
   const stateWords = useStateWords();
   const tellProblem = useTellProblem();
-  const { data: account } = useAccount();
   const { data, error, errorUpdateCount } = useQuery({
     ...taskQuery(taskId),
-    enabled: account?.profile === profile && account?.region === region,
     // A device may be silent for days. The page with the list of tasks asks more often.
     refetchInterval: ({ state }) =>
       state.data && hasEnded(state.data) ? false : Math.max(vendorPolling.refetchInterval(), (Date.now() - createdAt) / 20),

@@ -5,7 +5,7 @@ import { places } from '../../place.ts';
 import { accountQuery, remoteQuery } from '../../vendor/data.ts';
 import { type Command, commands } from './commands.ts';
 import { type RemoteDevice, useDeviceNames, valuesOf } from './devices.ts';
-import { ownTasks } from './own-tasks.ts';
+import { followTask } from './own-tasks.ts';
 
 /** Gives what has devices do something. It is done once the vendor has accepted that; `TaskNews` tells how it ends. */
 export function useCreateTask() {
@@ -13,7 +13,7 @@ export function useCreateTask() {
   const queries = useQueryClient();
   const deviceName = useDeviceNames();
   return async (command: Command, devices: readonly RemoteDevice[]) => {
-    const { profile, region } = queries.getQueryData(accountQuery.queryKey) ?? {};
+    const { profile, region } = await queries.ensureQueryData(accountQuery);
     const targets = devices.map(({ managedDeviceId = '' }) => managedDeviceId);
     const input = { targets, command: { [command]: {} }, description: text(commands[command].task, valuesOf(devices)) };
     // A vendor that is busy gives the new list late. When the answer is lost, the task may be there all the same.
@@ -23,6 +23,6 @@ export function useCreateTask() {
       });
     const { taskId } = await bridge.callRemoteDevices({ operation: 'CreateTask', input }).finally(showTask);
     const names = new Map(targets.map((id) => [id, deviceName(id)]));
-    if (taskId) ownTasks.set([{ taskId, command, devices: names, createdAt: Date.now(), profile, region }, ...ownTasks.get()]);
+    if (taskId) followTask({ taskId, command, devices: names, createdAt: Date.now(), profile, region });
   };
 }
