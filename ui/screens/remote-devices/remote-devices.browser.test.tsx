@@ -132,10 +132,14 @@ test.each([
   await expect.element(page.getByText(news, { exact: true })).toBeVisible();
 });
 
-test('where there are profiles and none is chosen, a profile is what is missing', async () => {
-  const noAccount = () => {
-    throw Object.assign(new Error(), { problem: { kind: 'noAccount' } });
+test.each([
+  [{ kind: 'noAccount' }, 'default', 'Choose the profile whose account has your devices.'],
+  [{ kind: 'refused', code: 'AccessDeniedException', message: 'Not for you.' }, 'north-sea', 'Brenn says: Not for you.'],
+  [{ kind: 'refused', code: 'ExpiredTokenException', message: 'Expired.' }, 'north-sea', 'Its access key may have expired.'],
+])('that the vendor answers with %j to the profile "%s" is told as "%s"', async (problem, profile, words) => {
+  const refuse = () => {
+    throw Object.assign(new Error(), { problem });
   };
-  await show({ ListDevices: noAccount }, undefined, { profile: 'default' });
-  await expect.element(page.getByText('Choose the profile whose account has your devices.')).toBeVisible();
+  await show({ ListDevices: refuse }, undefined, { profile });
+  await expect.element(page.getByText(words)).toBeVisible();
 });
