@@ -107,7 +107,7 @@ test('a row says what was ordered once the vendor has accepted it; else the devi
   await expect.element(row('Pier 9').getByRole('checkbox')).not.toBeChecked();
   await tick('Mast 27');
   await press('Unlock');
-  await expect.element(page.getByText('Mast 27 not unlocked?')).toBeVisible();
+  await expect.element(page.getByText('Mast 27 not unlocked?', { exact: true })).toBeVisible();
   await expect.element(row('Mast 27').getByRole('checkbox')).toBeChecked();
   await expect.element(row('Mast 27')).not.toHaveTextContent('next contact');
 });
