@@ -43,7 +43,9 @@ export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
           cell: (service) => (
             <>
               <Endpoints of={service} />
-              <div>{service.ServiceId === fileShare && isOn(service) && <WhoMayUse of={service} />}</div>
+              <div>
+                {service.ServiceId === fileShare && (isOn(service) || service.Endpoints?.length) ? <WhoMayUse of={service} /> : null}
+              </div>
             </>
           ),
         },
