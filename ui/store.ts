@@ -25,14 +25,18 @@ export function createKeptStore<Value extends object>(key: string, initial: Valu
     use: store.use,
     change(changed: Partial<Value>) {
       store.set({ ...store.get(), ...changed });
-      try {
-        localStorage.setItem(key, JSON.stringify(store.get()));
-      } catch (error) {
-        // It is full. All goes on as it is, and only the next window does not know of it.
-        console.warn(`"${key}" was not kept: ${error}`);
-      }
+      keep(key, store.get());
     },
   };
+}
+
+export function keep(key: string, value: object) {
+  try {
+    localStorage.setItem(key, JSON.stringify(value));
+  } catch (error) {
+    // It is full. All goes on as it is, and only the next window does not know of it.
+    console.warn(`"${key}" was not kept: ${error}`);
+  }
 }
 
 export function readKept(key: string) {

@@ -56,6 +56,18 @@ test('what was left in the middle is gone on with, or begun anew', async () => {
   await expect.element(page.getByLabelText('Address')).toHaveValue('10.20.4.31');
 });
 
+test('the wizard works also where the window can keep nothing more', async () => {
+  await open({});
+  await userEvent.click(button('Next'));
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError');
+  });
+  await userEvent.fill(page.getByLabelText('Address'), '10.20.4.31');
+  await expect.element(page.getByLabelText('Address')).toHaveValue('10.20.4.31');
+  expect(full).toHaveBeenCalled();
+  full.mockRestore();
+});
+
 test('an address without encryption needs a tick', async () => {
   const addDevice = vi.fn(async ({ isUnencrypted }) => {
     if (isUnencrypted) return listed;

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { Device } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
 import { useStateOf } from '../../parts/use-state-of.ts';
-import { readKept } from '../../store.ts';
+import { keep, readKept } from '../../store.ts';
 import { key } from './end-of-setup.ts';
 import { EdgeDeviceModel } from './models.tsx';
 
@@ -40,7 +40,7 @@ export function useSetup(devices: readonly Device[]) {
   const isOver = isUnlocked || !hasBegun(draft);
   useEffect(() => {
     if (isOver) localStorage.removeItem(key);
-    else localStorage.setItem(key, JSON.stringify(draft));
+    else keep(key, draft);
   }, [draft, isOver]);
   return {
     draft,
