@@ -1,11 +1,14 @@
+import { useIsFetching } from '@tanstack/react-query';
 import { useState } from 'react';
 import { labelOf, type Option } from '../../ui-kit/forms/options-list/options.ts';
 import { useText } from '../messages/text.tsx';
 import { useSteady } from './steady.ts';
 import { useLate } from './use-late.ts';
 
-/** Milliseconds after which the operator is told why there is nothing to choose from. A slow device takes some seconds for a list. */
+/** Milliseconds after which the operator is told why there is nothing to choose from. */
 const patience = 10_000;
+/** The same while a first answer is still to come: a slow device takes long for some lists, and is not to blame. */
+const longPatience = 30_000;
 
 /** Gives the first thing that there was, also when there are others by now. `of`: what it belongs to. For something else it starts anew. */
 export function useFirst<Thing>(thing: Thing | undefined, of?: string) {
@@ -24,7 +27,8 @@ export function useChoice(options: readonly Option[] | undefined, chosen: Option
   const offered = useSteady(options);
   const first = useFirst(options?.[0]);
   const shown = chosen ?? first;
-  const isUntold = useLate(!shown, patience);
+  const isAsked = useIsFetching({ predicate: ({ state }) => state.dataUpdateCount + state.errorUpdateCount === 0 }) > 0;
+  const isUntold = useSteady(useLate(!shown, isAsked ? longPatience : patience));
   const isGone = shown && options?.every(({ value }) => value !== shown.value);
   /** Without one there is nothing to send. */
   const value = isGone ? undefined : shown?.value;

@@ -267,14 +267,18 @@ test.each([
   await expect.element(page.getByText(said)).toBeVisible();
 });
 
-test('a form that cannot be sent says why, once the device has had its time', async () => {
+test.each([
+  ['refuses', fail(refused), 10_000],
+  ['is slow', () => new Promise<never>(() => {}), 30_000],
+])('a form that cannot be sent because the device %s says why, once that has had its time', async (_case, answer, patience) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  answers.DescribeInstanceTypes = fail(refused);
+  answers.DescribeInstanceTypes = answer;
   await open();
   await expect.element(page.getByRole('button', { name: 'Image image-1' })).toBeVisible();
   const size = page.getByRole('button', { name: 'Size' });
+  vi.advanceTimersByTime(patience - 1);
   await expect.element(size).not.toHaveAccessibleDescription();
-  vi.advanceTimersByTime(10_000);
+  vi.advanceTimersByTime(1);
   await expect.element(size).toHaveAccessibleDescription(/does not tell what there is/);
   await expect.element(page.getByRole('button', { name: 'Launch instance' })).toBeDisabled();
 });
