@@ -1,8 +1,9 @@
 import { Link } from '../../../ui-kit/layout/link/link.tsx';
-import { type DeviceAlert, useAlertState, useAlertText } from '../../device/alerts.ts';
+import { type DeviceAlert, isOpen, useAlertState, useAlertText } from '../../device/alerts.ts';
 import { useDevice } from '../../device/device.tsx';
 import { stateOfSubscription } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
+import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
@@ -51,7 +52,11 @@ export function AlertList({ alerts, query, chosen, onChoose }: AlertListProps) {
           id: 'changed',
           header: text('Alerts.changed'),
           from: 440,
-          cell: ({ LastUpdatedTimestamp: at }) => (at ? <Moment at={at} /> : <Secondary>{text('Alerts.never')}</Secondary>),
+          cell: (alert) => {
+            const { LastUpdatedTimestamp: at } = alert;
+            if (at) return <Moment at={at} />;
+            return isOpen(alert) ? <NotKnown /> : <Secondary>{text('Alerts.never')}</Secondary>;
+          },
         },
         {
           id: 'notification',

@@ -21,7 +21,8 @@ export function Features() {
   const change = useDeviceAct('SetFeatures');
   // While the device is told, the toggle stands where the operator put it.
   const shown = useSteadyAct(data?.RemoteManagementState, change.submittedAt);
-  const isUnclear = stateOfSwitch(shown) === 'unclear';
+  // A device may leave it out.
+  const isUnclear = data !== undefined && (!shown || stateOfSwitch(shown) === 'unclear');
   const state = stateOfSwitch(change.isPending ? change.variables.RemoteManagementState : shown);
   const turn = (isOn: boolean) => change.mutate({ RemoteManagementState: isOn ? 'ENABLED' : 'DISABLED' });
   return (
@@ -30,7 +31,7 @@ export function Features() {
         {isUnclear && (
           <>
             <span>
-              {text('Overview.remoteManagement')}: {sentenceCase(shown ?? '')}
+              {text('Overview.remoteManagement')}: {shown ? sentenceCase(shown) : <NotKnown />}
             </span>
             <div className="beside">
               <DeviceButton onClick={() => turn(true)}>{text('State.on')}</DeviceButton>

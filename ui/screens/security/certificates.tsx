@@ -1,7 +1,7 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { DeviceAnswer } from '../../../bridge/contract.ts';
-import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { isOutdated, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useHasUnclear, useServiceName, useServices } from '../../device/services.ts';
@@ -140,13 +140,13 @@ function ValidUntil({ certificate }: { certificate: string }) {
  * may show it has not described itself.
  */
 function useUsersOf() {
-  const { data: services } = useServices();
+  const { data: services, ...list } = useServices();
   const serviceName = useServiceName();
   return ({ CertificateTyx: id }: Certificate) => {
     const users = services?.filter(({ Endpoints = [] }) =>
       Endpoints.some(({ CertificateAssociation }) => CertificateAssociation?.CertificateTyx === id),
     );
-    const isKnown = services?.every((service) => service.isKnown);
+    const isKnown = !isOutdated(list) && services?.every((service) => service.isKnown);
     return users?.map(({ ServiceId }) => serviceName(ServiceId)).join(', ') || (isKnown ? '' : undefined);
   };
 }
