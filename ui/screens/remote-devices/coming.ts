@@ -2,7 +2,7 @@ import { useQueries } from '@tanstack/react-query';
 import { useText } from '../../messages/text.tsx';
 import { useRemoteData } from '../../vendor/data.ts';
 import { useOwnTasks } from './own-tasks.ts';
-import { hasEnded, taskQuery } from './task.ts';
+import { hasEnded, isUnderWay, taskQuery } from './task.ts';
 
 /** Gives what a device is about to do, or does, because of a task: "unlocks at next contact". The newest task counts. */
 export function useComing() {
@@ -17,8 +17,8 @@ export function useComing() {
     const task = own.find(({ taskId }) => taskId === ids[index]);
     // As long as the vendor does not tell how far the devices are, all of them wait.
     const waiting = [...(task?.devices.keys() ?? [])].map((managedDeviceId) => ({ managedDeviceId, state: 'QUEUED' }));
-    for (const { managedDeviceId = '', state = '' } of data?.executions.length ? data.executions : waiting)
-      if (['QUEUED', 'IN_PROGRESS'].includes(state) && !coming.has(managedDeviceId))
+    for (const { managedDeviceId = '', state } of data?.executions.length ? data.executions : waiting)
+      if (isUnderWay({ state }) && !coming.has(managedDeviceId))
         coming.set(managedDeviceId, { command: task?.command ?? 'other', isBegun: state === 'IN_PROGRESS' });
   }
   return (managedDeviceId: string) => {

@@ -10,7 +10,7 @@ import { vendorPolling } from '../../vendor/data.ts';
 import { commands } from './commands.ts';
 import { remoteDeviceQuery } from './devices.ts';
 import { forgetTask, type OwnTask, useOwnTasks } from './own-tasks.ts';
-import { type Execution, hasEnded, taskQuery } from './task.ts';
+import { countDone, type Execution, hasEnded, hasFailed, taskQuery } from './task.ts';
 import { useFailures } from './task-state.tsx';
 
 /** Follows the tasks that were created in this window, and tells on whatever page is open how they end. */
@@ -27,9 +27,9 @@ function Follow({ task: { taskId, command, devices, createdAt } }: { task: OwnTa
   const tellProblem = useTellProblem();
   const { data, error, errorUpdateCount } = useQuery({
     ...taskQuery(taskId),
-    // A device may be silent for days. The page with the list of tasks asks more often.
+    // A device may be silent for days. The page with the list of tasks asks more often. The time changes with an answer only, as each change starts it anew.
     refetchInterval: ({ state }) =>
-      state.data && hasEnded(state.data) ? false : Math.max(vendorPolling.refetchInterval(), (Date.now() - createdAt) / 20),
+      state.data && hasEnded(state.data) ? false : Math.max(vendorPolling.refetchInterval(), (state.dataUpdatedAt - createdAt) / 20),
   });
 
   const nameOf = (id = '') => devices.get(id) ?? id;
@@ -38,12 +38,12 @@ function Follow({ task: { taskId, command, devices, createdAt } }: { task: OwnTa
 
   const tellEnd = useEffectEvent((executions: readonly Execution[]) => {
     const { notDone, done } = commands[command];
-    const failed = executions.filter(({ state }) => state !== 'SUCCEEDED');
+    const failed = executions.filter(hasFailed);
     if (failed.length > 0) {
       const header = text(notDone, { count: failed.length, device: nameOf(failed[0]?.managedDeviceId) });
       return tell({ type: 'error', header, content: failed.length === 1 ? stateWords(failed[0]?.state) : failuresOf(failed, nameOf) });
     }
-    if (executions.length < devices.size) return tell({ type: 'warning', header: uncertain });
+    if (countDone(executions) < devices.size) return tell({ type: 'warning', header: uncertain });
     tell({ type: done.type, content: text(done.content, all), place: places.remoteDevices });
   });
 

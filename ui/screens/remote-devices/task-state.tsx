@@ -5,7 +5,7 @@ import { Secondary } from '../../parts/secondary.tsx';
 import { StateLabel, Status, useStateWords } from '../../parts/state-label.tsx';
 import { remoteQuery } from '../../vendor/data.ts';
 import { useBriefNames, useDeviceNames } from './devices.ts';
-import { countDone, type Execution, type Task } from './task.ts';
+import { countDone, type Execution, hasFailed, type Task } from './task.ts';
 
 /** How far a task is: "1 of 2 done", and on which devices it ended otherwise. */
 export function TaskState({ of: { state, executions = [] } }: { of: Partial<Task> }) {
@@ -29,7 +29,7 @@ export function useFailures() {
   const stateWords = useStateWords();
   const brief = useBriefNames();
   return (executions: readonly Execution[], deviceName: (id?: string) => string) => {
-    const failed = executions.filter(({ state = '' }) => !['QUEUED', 'IN_PROGRESS', 'SUCCEEDED'].includes(state));
+    const failed = executions.filter(hasFailed);
     const states = [...new Set(failed.map(({ state }) => state))];
     const namesOf = (state?: string) => failed.filter((each) => each.state === state).map((each) => deviceName(each.managedDeviceId));
     return states.map((state) => `${stateWords(state)}: ${brief(namesOf(state))}`).join('. ');

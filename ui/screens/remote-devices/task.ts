@@ -24,7 +24,14 @@ export const taskQuery = (taskId: string) =>
     staleTime: ({ state: { data } }) => (data && hasEnded(data) ? Number.POSITIVE_INFINITY : 0),
   });
 
-export const hasEnded = ({ state }: { state?: string }) => state === 'COMPLETED' || state === 'CANCELED';
+export const isUnderWay = ({ state = '' }: { state?: string }) => ['QUEUED', 'IN_PROGRESS'].includes(state);
+
+/** What the vendor tells of the devices may be older than what it tells of the task. */
+export const hasEnded = ({ state, executions = [] }: { state?: string; executions?: readonly { state?: string }[] }) =>
+  state === 'CANCELED' || (state === 'COMPLETED' && !executions.some(isUnderWay));
 
 /** On how many devices it is done. */
 export const countDone = (executions: readonly { state?: string }[]) => executions.filter(({ state }) => state === 'SUCCEEDED').length;
+
+/** Whether it is known that a device has not done it, and will not. */
+export const hasFailed = ({ state = '' }: { state?: string }) => !['', 'QUEUED', 'IN_PROGRESS', 'SUCCEEDED'].includes(state);
