@@ -116,8 +116,9 @@ test.each([
   [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'SUCCEEDED' }, '2 devices are unlocked'],
   [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'FAILED' }, 'Pier 9 not unlocked. Failed'],
   [{ 'Mast 27': 'FAILED', 'Pier 9': 'TIMED_OUT' }, '2 devices not unlocked. Failed: Mast 27. Took too long: Pier 9'],
-  [{}, 'It is not certain that “Unlock 2 devices” worked'],
-])('a task that has ended with %j is told as "%s"', async (states, news) => {
+  [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': '' }, 'It is not certain that “Unlock 2 devices” worked'],
+  [{ 'Mast 27': 'FAILED', 'Pier 9': 'QUEUED' }, 'Mast 27 not unlocked. Failed'],
+])('a task that is as far as %j is told as "%s"', async (states, news) => {
   const executions = Object.entries(states).map(([managedDeviceId, state]) => ({ managedDeviceId, state }));
   await show({
     ...locked,

@@ -36,15 +36,15 @@ function Follow({ task: { taskId, command, devices, createdAt } }: { task: OwnTa
   const all = { count: devices.size, device: [...devices.values()][0] };
   const uncertain = text('Common.notCertain', { what: text(commands[command].task, all) });
 
+  const { notDone, done } = commands[command];
+  const tellFailures = useEffectEvent((failed: readonly Execution[]) => {
+    const header = text(notDone, { count: failed.length, device: nameOf(failed[0]?.managedDeviceId) });
+    const content = failed.length === 1 ? stateWords(failed[0]?.state) : failuresOf(failed, nameOf);
+    tell({ id: taskId, type: 'error', header, content });
+  });
   const tellEnd = useEffectEvent((executions: readonly Execution[]) => {
-    const { notDone, done } = commands[command];
-    const failed = executions.filter(hasFailed);
-    if (failed.length > 0) {
-      const header = text(notDone, { count: failed.length, device: nameOf(failed[0]?.managedDeviceId) });
-      return tell({ type: 'error', header, content: failed.length === 1 ? stateWords(failed[0]?.state) : failuresOf(failed, nameOf) });
-    }
-    if (countDone(executions) < devices.size) return tell({ type: 'warning', header: uncertain });
-    tell({ type: done.type, content: text(done.content, all), place: places.remoteDevices });
+    if (countDone(executions) < devices.size) tell({ type: 'warning', header: uncertain });
+    else tell({ type: done.type, content: text(done.content, all), place: places.remoteDevices });
   });
 
   const before = useRef<readonly Execution[]>([]);
@@ -54,10 +54,13 @@ function Follow({ task: { taskId, command, devices, createdAt } }: { task: OwnTa
     for (const execution of data.executions)
       if (execution.state !== 'QUEUED' && !before.current.includes(execution))
         void queries.invalidateQueries(remoteDeviceQuery(execution.managedDeviceId ?? ''));
+    const failed = data.executions.filter(hasFailed);
+    // One silent device may keep the task from its end for days.
+    if (failed.length > before.current.filter(hasFailed).length) tellFailures(failed);
     before.current = data.executions;
     if (!hasEnded(data)) return;
     forgetTask(taskId);
-    tellEnd(data.executions);
+    if (failed.length === 0) tellEnd(data.executions);
   }, [data, queries, taskId]);
 
   const problem = error ? problemOf(error) : undefined;
