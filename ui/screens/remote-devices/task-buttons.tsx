@@ -87,6 +87,9 @@ interface TaskQuestionProps {
   onClose: () => void;
 }
 
+/** Names that are in sight without scrolling. */
+const mostInSight = 9;
+
 function TaskQuestion({ command, devices, called, onConfirm, onClose }: TaskQuestionProps) {
   const text = useText();
   const values = valuesOf(devices, called);
@@ -103,11 +106,11 @@ function TaskQuestion({ command, devices, called, onConfirm, onClose }: TaskQues
     >
       {text(explanation, values)}
       {devices.length > 1 && (
-        <div className="all-names">
+        <section className="all-names" aria-label={text('RemoteDevices.devices')} tabIndex={devices.length > mostInSight ? 0 : undefined}>
           {devices.map((device) => (
             <div key={device.managedDeviceId}>{called(device)}</div>
           ))}
-        </div>
+        </section>
       )}
     </Question>
   );
