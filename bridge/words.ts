@@ -51,17 +51,25 @@ const places: { readonly [place: string]: Words } = {
 
 /** What one device has said, and how to speak with it. */
 export function createVocabulary() {
-  const said = new Map<Words, Set<string>>();
+  /** Its words, by Tessary's. */
+  const said = new Map<Words, Map<string, string>>();
   return {
     /** Gives an answer in Tessary's words. */
     understand: <Answer>(operation: string, answer: Answer) =>
       reword(answer, `.${operation}`, (word, words) => {
-        said.set(words, (said.get(words) ?? new Set()).add(word));
-        return meaningOf(word, words) ?? word;
+        const own = Object.keys(words).find((each) => listOf(each, words).includes(plain(word)));
+        if (own === undefined) return word;
+        const used = said.get(words) ?? new Map<string, string>();
+        // Once it has used Tessary's own, that is the safest.
+        if (used.get(own) !== own) said.set(words, used.set(own, word));
+        return own;
       }),
     /** Gives an order in the words that the device uses. */
     say: <Input>(operation: string, input: Input) =>
-      reword(input, `.${operation}`, (own, words) => wordFor(own, words, [...(said.get(words) ?? [])])),
+      reword(input, `.${operation}`, (own, words) => {
+        const used = said.get(words) ?? new Map<string, string>();
+        return used.get(own) ?? counterpart(own, words, used) ?? own;
+      }),
   };
 }
 
@@ -86,17 +94,13 @@ const plain = (word: string) =>
 
 const listOf = (own: string, words: Words) => [own, ...(words[own] ?? [])];
 
-const meaningOf = (word: string, words: Words) => Object.keys(words).find((own) => listOf(own, words).includes(plain(word)));
-
-function wordFor(own: string, words: Words, said: readonly string[]) {
-  if (said.includes(own)) return own;
-  const used = said.find((word) => meaningOf(word, words) === own);
-  if (used) return used;
-  const counterparts = said.flatMap((word) => {
-    const counterpart = listOf(own, words)[listOf(meaningOf(word, words) ?? '', words).indexOf(plain(word))];
-    return counterpart ? inCaseOf(word, counterpart) : [];
-  });
-  return counterparts[0] ?? own;
+/** What a device says in place of one of Tessary's words, by the others that it has used. */
+function counterpart(own: string, words: Words, used: ReadonlyMap<string, string>) {
+  for (const [other, word] of used) {
+    const found = listOf(own, words)[listOf(other, words).indexOf(plain(word))];
+    if (found) return inCaseOf(word, found);
+  }
+  return undefined;
 }
 
 /** Who says "Dynamic" says "Static", but "DHCP" stays an abbreviation. */

@@ -4,11 +4,13 @@
  */
 import { Refusal } from './wire.ts';
 
-const services = { ACTIVE: 'RUNNING', ACTIVATING: 'STARTING', INACTIVE: 'STOPPED', DEACTIVATING: 'STOPPING', ERROR: 'FAILED' };
-
 const languages = {
   usual: {
-    ...services,
+    ACTIVE: 'RUNNING',
+    ACTIVATING: 'STARTING',
+    INACTIVE: 'STOPPED',
+    DEACTIVATING: 'STOPPING',
+    ERROR: 'FAILED',
     DOWNLOADING: 'Downloading',
     READY: 'DOWNLOADED',
     INSTALLED: 'UP_TO_DATE',

@@ -66,9 +66,14 @@ export function useServices() {
 }
 
 /**
- * Whether a service says how it is in a word that Tessary does not know, and leaves open what it uses. Nobody may ever tell that then. Compute leaves
- * open what its instances use.
+ * Whether all services have answered, and one of them says how it is in a word that Tessary does not know, and leaves open what it uses. Nobody may ever
+ * tell that then. Compute leaves open what its instances use.
  */
-export const useHasUnclear = () =>
-  useServices().data?.some((service) => stateOfService(service) === 'unclear' && (!service.isKnown || service.ServiceId === compute)) ??
-  false;
+export function useHasUnclear() {
+  const { data: services = [] } = useServices();
+  const isUnclear = (service: ListedService) => !service.problem && stateOfService(service) === 'unclear';
+  return (
+    services.every((service) => service.isKnown || isUnclear(service)) &&
+    services.some((service) => isUnclear(service) && (!service.isKnown || service.ServiceId === compute))
+  );
+}

@@ -22,35 +22,29 @@ export function Features() {
   // While the device is told, the toggle stands where the operator put it.
   const shown = useSteadyAct(data?.RemoteManagementState, change.submittedAt);
   // A device may leave it out.
-  const isUnclear = data !== undefined && (!shown || stateOfSwitch(shown) === 'unclear');
+  const isKnown = ['on', 'off'].includes(stateOfSwitch(shown) ?? '');
   const state = stateOfSwitch(change.isPending ? change.variables.RemoteManagementState : shown);
   const turn = (isOn: boolean) => change.mutate({ RemoteManagementState: isOn ? 'ENABLED' : 'DISABLED' });
   return (
     <Container fitHeight header={<Header>{text('Overview.features')}</Header>}>
       <SpacingStack size="s">
-        {isUnclear && (
-          <>
-            <span>
-              {text('Overview.remoteManagement')}: {shown ? sentenceCase(shown) : <NotKnown />}
-            </span>
-            <div className="beside">
-              <DeviceButton onClick={() => turn(true)}>{text('State.on')}</DeviceButton>
-              <DeviceButton onClick={() => turn(false)}>{text('State.off')}</DeviceButton>
-            </div>
-          </>
-        )}
-        {data && !isUnclear && (
+        {isKnown ? (
           <Toggle
             label={text('Overview.remoteManagement')}
             checked={state === 'on'}
             disabled={!isReachable}
             onChange={({ target }) => turn(target.checked)}
           />
-        )}
-        {!data && (
+        ) : (
           <span>
-            {text('Overview.remoteManagement')}: <NotKnown />
+            {text('Overview.remoteManagement')}: {shown ? sentenceCase(shown) : <NotKnown />}
           </span>
+        )}
+        {data && !isKnown && (
+          <div className="beside">
+            <DeviceButton onClick={() => turn(true)}>{text('State.on')}</DeviceButton>
+            <DeviceButton onClick={() => turn(false)}>{text('State.off')}</DeviceButton>
+          </div>
         )}
         <Box color="text-body-secondary">{text('Overview.remoteManagementText')}</Box>
         {change.isError && <ProblemAlert error={change.error} device={name} />}
