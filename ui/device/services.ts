@@ -14,6 +14,8 @@ export interface ListedService extends Service {
   readonly isKnown: boolean;
   /** Whether it has answered since this page asks, be it with a refusal. What it said before may be long ago. */
   readonly hasAnswered: boolean;
+  /** Whether it has described itself since this page asks, and holds to it: what it leaves out, it does not have. */
+  readonly hasDescribed: boolean;
   /** Why it does not describe itself any more, as the bridge threw it. */
   readonly problem?: unknown;
 }
@@ -59,7 +61,8 @@ export function useServices() {
         const { data, error, isFetchedAfterMount: hasAnswered } = answer;
         const isOld = isOutdated(answer);
         const isKnown = !isOld && (data?.Endpoints !== undefined || stateOfService(data) === 'off');
-        return { ...data, ServiceId: ServiceIds[index], isKnown, hasAnswered, problem: isOld ? error : undefined };
+        const hasDescribed = hasAnswered && data !== undefined && !isOld;
+        return { ...data, ServiceId: ServiceIds[index], isKnown, hasAnswered, hasDescribed, problem: isOld ? error : undefined };
       }),
   });
   return { ...list, data: list.data && services };
