@@ -96,6 +96,18 @@ test('an upload that is refused halfway lets go of its source and its connection
 });
 
 test.each([
+  ['all', { 'content-length': '5' }, 'short'],
+  ['a part', {}, 'ConnectionError'],
+])('an upload that is accepted after %s of it was read, stated as %j, ends with %s', async (_, headers, expected) => {
+  async function* slow() {
+    yield short;
+    await pause(500);
+  }
+  const { body } = await send({ url: new URL('/short', url), method: 'POST', headers, body: slow() });
+  expect(await buffer(body).then(String, ({ name }) => name)).toBe(expected);
+});
+
+test.each([
   ['6', 'has 5 bytes, not the 6 that were stated'],
   ['4', 'has more than the 4 bytes that were stated'],
 ])('a stream of 5 bytes that is stated to have %s is an error of the caller at once', async (length, message) => {

@@ -80,9 +80,13 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
         // A peer may answer before all is sent, and then takes no more.
         response.on('end', () => outgoing.writableFinished || outgoing.destroy());
         const { statusCode: status = 0, headers, socket } = response;
-        resolve({ status, headers, body: withMeaning(response, url, signal), peer: socket.remoteAddress });
+        async function* content() {
+          yield* withMeaning(response, url, signal);
+          if (status < 300 && !upload.isRead) throw new ConnectionError(`${url.host} accepted an upload before it had all of it.`);
+        }
+        resolve({ status, headers, body: content(), peer: socket.remoteAddress });
       });
-      sendBody(request, outgoing, reject, fail);
+      const upload = sendBody(request, outgoing, reject, fail);
     });
 }
 
@@ -112,18 +116,27 @@ export function watch(
   return fail;
 }
 
+/** Gives whether the body was read to its end, which changes as it is sent. */
 export function sendBody(
   { body, headers }: Pick<HttpRequest, 'body' | 'headers'>,
   to: Writable,
   reject: (error: unknown) => void,
   fail: (error: Error) => void,
 ) {
-  if (isStream(body)) pipeline(readSource(body, Number(headers['content-length']), to, reject), to).catch(fail);
+  const upload = { isRead: !isStream(body) };
+  if (isStream(body)) pipeline(readSource(body, Number(headers['content-length']), to, reject, upload), to).catch(fail);
   else to.end(body);
+  return upload;
 }
 
 /** An error of the caller's own stream is told as it is, not as one of the connection. `length` may be unknown: not a number. */
-async function* readSource(source: AsyncIterable<Uint8Array>, length: number, to: Writable, onError: (error: unknown) => void) {
+async function* readSource(
+  source: AsyncIterable<Uint8Array>,
+  length: number,
+  to: Writable,
+  onError: (error: unknown) => void,
+  upload: { isRead: boolean },
+) {
   let left = length;
   try {
     for await (const chunk of source) {
@@ -131,8 +144,11 @@ async function* readSource(source: AsyncIterable<Uint8Array>, length: number, to
       if (to.writableEnded) return;
       left -= chunk.length;
       if (left < 0) throw new InputError(`Input: the stream has more than the ${length} bytes that were stated.`);
+      // The peer may answer as soon as it has the last byte.
+      upload.isRead = left === 0;
       yield chunk;
     }
+    upload.isRead = true;
     if (left > 0) throw new InputError(`Input: the stream has ${length - left} bytes, not the ${length} that were stated.`);
   } catch (error) {
     onError(error);
