@@ -1,12 +1,17 @@
 import { X509Certificate } from 'node:crypto';
+import dns from 'node:dns';
+import { once } from 'node:events';
 import { createServer, type Server } from 'node:https';
+import { connect, type LookupFunction } from 'node:net';
 import { Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as pause } from 'node:timers/promises';
+import { Worker } from 'node:worker_threads';
 import { generate } from 'selfsigned';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, type Mock, test, vi } from 'vitest';
 import { bodyOf, open } from '../../test/service.ts';
 import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes, timed } from './http.ts';
+import { sendOverHttp2 } from './http2.ts';
 
 const short = Buffer.from('short');
 const long = Buffer.alloc(5_000_000, 'long');
@@ -116,4 +121,49 @@ test.each([
     name: 'InputError',
     message: expect.stringContaining(message),
   });
+});
+
+const lookup = vi.spyOn(dns, 'lookup') as unknown as Mock<LookupFunction>;
+afterEach(() => lookup.mockReset());
+
+/** Has each name lead to these addresses. */
+const leadTo = (...addresses: dns.LookupAddress[]) =>
+  lookup.mockImplementation((_name, _options, callback) => setImmediate(callback, null, addresses));
+
+/** A service that is busy when it is called: the system takes two connections for it, and the next one only a second later. */
+const slowService = (protocol: string) => `
+  const server = require('${protocol}').createServer((request, response) => response.end());
+  server.listen({ port: 0, host: '127.0.0.1', backlog: 1 }, () => {
+    require('worker_threads').parentPort.postMessage(server.address().port);
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
+  });`;
+
+test.each([
+  ['http', createHttpHandler()],
+  ['http2', sendOverHttp2],
+])('a name with several addresses is reached on a slow line over %s', async (protocol, sendOver) => {
+  leadTo({ address: '127.0.0.1', family: 4 }, { address: '::1', family: 6 });
+  const service = new Worker(slowService(protocol), { eval: true });
+  const [port] = await once(service, 'message');
+  const others = [connect(port, '127.0.0.1'), connect(port, '127.0.0.1')];
+  await Promise.all(others.map((other) => once(other, 'connect')));
+  const answer = await sendOver({ url: new URL(`http://device.test:${port}`), method: 'GET', headers: {} });
+  expect(answer.status).toBe(200);
+  for (const other of others) other.destroy();
+  await service.terminate();
+});
+
+test('a name is looked up once at a time, and anew after that failed', async () => {
+  lookup.mockImplementation(() => {});
+  const named = new URL(url);
+  named.hostname = 'device.test';
+  const look = () => send({ url: named, method: 'GET', headers: {} }, { timeout: 100 });
+  await expect(look()).rejects.toThrow('silent');
+  const waiting = [look(), look()];
+  const failures = Promise.allSettled(waiting);
+  expect(lookup).toHaveBeenCalledOnce();
+  lookup.mock.lastCall?.[2](Object.assign(new Error(), { code: 'ENOTFOUND' }), []);
+  expect(await failures).toMatchObject([1, 2].map(() => ({ reason: { cause: { code: 'ENOTFOUND' } } })));
+  leadTo({ address: '127.0.0.1', family: 4 });
+  expect(await look()).toMatchObject({ status: 413 });
 });

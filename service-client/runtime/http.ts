@@ -4,6 +4,7 @@ import { Agent, type RequestOptions, request as secureRequest } from 'node:https
 import type { Duplex, Readable, Writable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
+import { addressing } from './addresses.ts';
 import { AnswerError, CertificateError, ConnectionError, InputError, SilenceError } from './errors.ts';
 
 export interface HttpRequest {
@@ -49,7 +50,7 @@ export const defaultTimeout = 30_000;
 /** With a `fingerprint` exactly that certificate is trusted, whoever signed it; without one, what authorities signed. */
 export function createHttpHandler({ fingerprint }: { fingerprint?: string | undefined } = {}): HttpHandler {
   const secureAgent = new CheckingAgent(fingerprint);
-  const plainAgent = new PlainAgent();
+  const plainAgent = new PlainAgent(addressing);
   return (request, { signal, timeout = defaultTimeout, connectTimeout = timeout } = {}) =>
     new Promise((resolve, reject) => {
       signal?.throwIfAborted();
@@ -235,7 +236,7 @@ export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answe
 /** Hands out a connection only once the peer's certificate is found good, so that nobody else is sent a byte of a request. */
 class CheckingAgent extends Agent {
   constructor(private readonly fingerprint?: string) {
-    super({ keepAlive: true });
+    super({ ...addressing, keepAlive: true });
   }
 
   /** The peer may end an idle connection just when it is used again, so one is kept for bursts of calls only. */

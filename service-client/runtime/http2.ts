@@ -2,6 +2,7 @@ import { type ClientHttp2Stream, connect } from 'node:http2';
 import { isIP, connect as plainConnect, type Socket } from 'node:net';
 import { connect as secureConnect, type TLSSocket } from 'node:tls';
 import { urlToHttpOptions } from 'node:url';
+import { addressing } from './addresses.ts';
 import { ConnectionError, SilenceError } from './errors.ts';
 import { defaultTimeout, type HttpHandler, isSilent, objectionTo, sendBody, watch, withMeaning } from './http.ts';
 
@@ -45,9 +46,9 @@ export const sendOverHttp2: HttpHandler = ({ url, method, headers, body }, { sig
 function openSocket(url: URL, onConnect: () => void): Socket {
   const { hostname, port } = urlToHttpOptions(url);
   const host = String(hostname);
-  if (url.protocol === 'http:') return plainConnect({ host, port: Number(port ?? 80) }, onConnect);
-  const servername = isIP(host) ? '' : host;
-  return secureConnect({ host, port: Number(port ?? 443), servername, ALPNProtocols: ['h2'], rejectUnauthorized: false }, onConnect);
+  if (url.protocol === 'http:') return plainConnect({ ...addressing, host, port: Number(port ?? 80) }, onConnect);
+  const target = { ...addressing, host, port: Number(port ?? 443), servername: isIP(host) ? '' : host };
+  return secureConnect({ ...target, ALPNProtocols: ['h2'], rejectUnauthorized: false }, onConnect);
 }
 
 async function* readWhole(stream: ClientHttp2Stream) {
