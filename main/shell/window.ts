@@ -116,12 +116,17 @@ export async function preparePage(browser: Session, page: Session, folder: strin
 interface Thrown {
   readonly text: string;
   readonly exception?: { readonly className?: string; readonly description?: string; readonly value?: unknown };
+  readonly stackTrace?: { readonly callFrames: readonly { url: string; lineNumber: number; columnNumber: number }[] };
 }
 
 /** What the page threw, as an error of the same name and stack. */
-function errorOf({ text, exception }: Thrown) {
+export function errorOf({ text, exception, stackTrace }: Thrown) {
   const name = exception?.className ?? 'Error';
   const stack = exception?.description ?? String(exception?.value ?? text);
-  const [message = ''] = stack.replace(`${name}: `, '').split('\n    at ');
+  const said = stack.replace(`${name}: `, '');
+  // A message may have lines that look like frames. The first true one names this place, which the browser counts from 0.
+  const [top] = stackTrace?.callFrames ?? [];
+  const place = top ? said.indexOf(`${top.url}:${top.lineNumber + 1}:${top.columnNumber + 1}`) : -1;
+  const message = place < 0 ? said : said.slice(0, said.lastIndexOf('\n', place));
   return Object.assign(new Error(message), { name, stack });
 }
