@@ -67,6 +67,14 @@ test('Tab meets one date, also on another page; only what is enabled can be chos
   expect(document.activeElement?.textContent).toBe('After');
 });
 
+test('Tab meets a date on the next page after one of its days was clicked on the page before', async () => {
+  const { getByRole } = await render(<Calendar value="2026-03-08" onChange={() => {}} />);
+  await userEvent.click(getByRole('gridcell', { name: 'April 4' }));
+  await userEvent.click(getByRole('button', { name: 'Next month' }));
+  await userEvent.keyboard('{Tab}');
+  expect(focused()).toBe('Wednesday, April 1, 2026');
+});
+
 test.each([
   ['newer', true, 'rgb(255, 255, 255)', '4px', 'rgb(6, 106, 130)'],
   ['classic', false, 'rgb(0, 115, 187)', '-2px', 'rgb(0, 115, 187)'],

@@ -62,8 +62,11 @@ export function useDateGrid({ unit = 'day', pageCount = 1, at, today, isDateEnab
   }
 
   const turnPage = (by: 1 | -1) => {
-    setFirst(first.add({ [page]: by }));
-    setCurrent(current.add({ [page]: by }));
+    const next = first.add({ [page]: by });
+    // The days before and after a month stand beside it, and may have the focus too.
+    const isOnPage = pages.some((shown) => shown.compare(startOfPage(current)) === 0);
+    setFirst(next);
+    setCurrent(isOnPage ? current.add({ [page]: by }) : next);
   };
 
   // The date may stand on another page after the change.
