@@ -101,14 +101,14 @@ test('an upload that is refused halfway lets go of its source and its connection
 });
 
 test.each([
-  ['all', { 'content-length': '5' }, 'short'],
-  ['a part', {}, 'ConnectionError'],
-])('an upload that is accepted after %s of it was read, stated as %j, ends with %s', async (_, headers, expected) => {
+  ['all', [short], 'short'],
+  ['a part', [short, short], 'ConnectionError'],
+])('an upload that is accepted when %s of it was sent ends with its answer or an error', async (_, chunks, expected) => {
   async function* slow() {
-    yield short;
+    yield* chunks;
     await pause(500);
   }
-  const { body } = await send({ url: new URL('/short', url), method: 'POST', headers, body: slow() });
+  const { body } = await send({ url: new URL('/short', url), method: 'POST', headers: {}, body: slow() });
   expect(await buffer(body).then(String, ({ name }) => name)).toBe(expected);
 });
 

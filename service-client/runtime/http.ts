@@ -139,18 +139,20 @@ async function* readSource(
   upload: { isRead: boolean },
 ) {
   let left = length;
+  let held: Uint8Array | undefined;
   try {
     for await (const chunk of source) {
       // A peer may answer before all is sent, and then takes no more.
       if (to.writableEnded) return;
       left -= chunk.length;
       if (left < 0) throw new InputError(`Input: the stream has more than the ${length} bytes that were stated.`);
-      // The peer may answer as soon as it has the last byte.
-      upload.isRead = left === 0;
-      yield chunk;
+      if (held) yield held;
+      held = chunk;
     }
-    upload.isRead = true;
     if (left > 0) throw new InputError(`Input: the stream has ${length - left} bytes, not the ${length} that were stated.`);
+    // The peer may answer as soon as it has the last chunk, so that one is held until it is known to be the last.
+    upload.isRead = true;
+    if (held) yield held;
   } catch (error) {
     onError(error);
     throw error;
