@@ -21,12 +21,14 @@ function* endless() {
   while (true) yield long;
 }
 
+let certified: { key: string; cert: string };
 let server: Server;
 let url: URL;
 let send: HttpHandler;
 beforeAll(async () => {
   const { private: key, cert } = await generate([{ name: 'commonName', value: 'localhost' }], { keyType: 'ec' });
-  server = createServer({ key, cert }, ({ url = '' }, response) => {
+  certified = { key, cert };
+  server = createServer(certified, ({ url = '' }, response) => {
     if (url in answers) response.end(answers[url]);
     else if (url === '/half') response.writeHead(200, { 'content-length': 10 }).write(short);
     else if (url === '/endless') Readable.from(endless()).pipe(response);
@@ -130,24 +132,29 @@ afterEach(() => lookup.mockReset());
 const leadTo = (...addresses: dns.LookupAddress[]) =>
   lookup.mockImplementation((_name, _options, callback) => setImmediate(callback, null, addresses));
 
-/** A service that is busy when it is called: the system takes two connections for it, and the next one only a second later. */
-const slowService = (protocol: string) => `
-  const server = require('${protocol}').createServer((request, response) => response.end());
+/** A service that is busy when it is called: the system takes two connections for it, and the next one only seconds later. */
+const slowService = (protocol: string, busy: number) => `
+  const server = require('${protocol}').createServer(require('worker_threads').workerData, (request, response) => response.end());
   server.listen({ port: 0, host: '127.0.0.1', backlog: 1 }, () => {
     require('worker_threads').parentPort.postMessage(server.address().port);
-    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500);
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, ${busy});
   });`;
 
+const secure: HttpHandler = (...call) => send(...call);
+
 test.each([
-  ['http', createHttpHandler()],
-  ['http2', sendOverHttp2],
-])('a name with several addresses is reached on a slow line over %s', async (protocol, sendOver) => {
-  leadTo({ address: '127.0.0.1', family: 4 }, { address: '::1', family: 6 });
-  const service = new Worker(slowService(protocol), { eval: true });
+  ['http', createHttpHandler(), 500, { address: '::1', family: 6 }],
+  ['http2', sendOverHttp2, 500, { address: '::1', family: 6 }],
+  // The first attempt fails, and the second needs more than what is left of the time.
+  ['https', secure, 2500, { address: '::ffff:127.0.0.1', family: 6 }],
+])('over %s, a name with several addresses is reached though the service is busy', async (protocol, sendOver, busy, second) => {
+  leadTo({ address: '127.0.0.1', family: 4 }, second);
+  const service = new Worker(slowService(protocol, busy), { eval: true, workerData: certified });
   const [port] = await once(service, 'message');
   const others = [connect(port, '127.0.0.1'), connect(port, '127.0.0.1')];
   await Promise.all(others.map((other) => once(other, 'connect')));
-  const answer = await sendOver({ url: new URL(`http://device.test:${port}`), method: 'GET', headers: {} });
+  const named = new URL(`${protocol.replace('2', '')}://device.test:${port}`);
+  const answer = await sendOver({ url: named, method: 'GET', headers: {} }, { connectTimeout: 2500 });
   expect(answer.status).toBe(200);
   for (const other of others) other.destroy();
   await service.terminate();

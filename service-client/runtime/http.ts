@@ -256,6 +256,8 @@ class CheckingAgent extends Agent {
     const giveUp = () => socket.destroy(new SilenceError(`${options.host}:${options.port}`, Number(connectTimeout)));
     let isOpen = false;
     socket.once('timeout', giveUp);
+    // Each address of a name gets its time, or one that is well would not be reached behind several that are not.
+    socket.on('connectionAttempt', () => socket.setTimeout(Number(connectTimeout)));
     // A handshake that breaks off fails with the error of a read, though nothing was sent.
     socket.once('error', (error) => isOpen || handOut(Object.assign(error, { syscall: 'connect' }), socket));
     socket.once('secureConnect', () => {
