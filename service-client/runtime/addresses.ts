@@ -5,6 +5,9 @@ type Callback = Parameters<LookupFunction>[2];
 
 const underWay = new Map<string, Callback[]>();
 
+/** Where each name was reached last. That address is tried first, or each call would wait for those that lead nowhere. */
+export const reachedAt = new Map<string, string | undefined>();
+
 /** Node.js looks up two names at a time: one whose name server is silent must not take both places. */
 const lookup: LookupFunction = (name, options, callback) => {
   const question = JSON.stringify([name, options]);
@@ -15,9 +18,11 @@ const lookup: LookupFunction = (name, options, callback) => {
   }
   const callbacks = [callback];
   underWay.set(question, callbacks);
-  dns.lookup(name, options, (...answer: Parameters<Callback>) => {
+  dns.lookup(name, options, (error: NodeJS.ErrnoException | null, found: string | dns.LookupAddress[], family?: number) => {
     underWay.delete(question);
-    for (const tell of callbacks) tell(...answer);
+    const isLast = ({ address }: dns.LookupAddress) => Number(address === reachedAt.get(name));
+    const addresses = Array.isArray(found) ? found.toSorted((one, other) => isLast(other) - isLast(one)) : found;
+    for (const tell of callbacks) tell(error, addresses, family);
   });
 };
 

@@ -6,10 +6,12 @@ import { connect, type LookupFunction } from 'node:net';
 import { Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as pause } from 'node:timers/promises';
+import { promisify } from 'node:util';
 import { Worker } from 'node:worker_threads';
 import { generate } from 'selfsigned';
 import { afterAll, afterEach, beforeAll, expect, type Mock, test, vi } from 'vitest';
 import { bodyOf, open } from '../../test/service.ts';
+import { addressing } from './addresses.ts';
 import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes, timed } from './http.ts';
 import { sendOverHttp2 } from './http2.ts';
 
@@ -158,6 +160,15 @@ test.each([
   expect(answer.status).toBe(200);
   for (const other of others) other.destroy();
   await service.terminate();
+});
+
+test('the address at which a name was reached is tried first from then on', async () => {
+  leadTo({ address: '::1', family: 6 }, { address: '127.0.0.1', family: 4 });
+  const named = new URL(url);
+  named.hostname = 'harbour.test';
+  await send({ url: named, method: 'GET', headers: {} });
+  const addresses = await promisify(addressing.lookup)(named.hostname, { all: true });
+  expect(addresses).toMatchObject([{ address: '127.0.0.1' }, { address: '::1' }]);
 });
 
 test('a name is looked up once at a time, and anew after that failed', async () => {

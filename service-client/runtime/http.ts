@@ -4,7 +4,7 @@ import { Agent, type RequestOptions, request as secureRequest } from 'node:https
 import type { Duplex, Readable, Writable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
-import { addressing } from './addresses.ts';
+import { addressing, reachedAt } from './addresses.ts';
 import { AnswerError, CertificateError, ConnectionError, InputError, SilenceError } from './errors.ts';
 
 export interface HttpRequest {
@@ -267,6 +267,7 @@ class CheckingAgent extends Agent {
         return;
       }
       socket.off('timeout', giveUp);
+      reachedAt.set(String(options.host), socket.remoteAddress);
       isOpen = true;
       handOut(null, socket);
     });
