@@ -20,8 +20,8 @@ const lookup: LookupFunction = (name, options, callback) => {
   underWay.set(question, callbacks);
   dns.lookup(name, options, (error: NodeJS.ErrnoException | null, found: string | dns.LookupAddress[], family?: number) => {
     underWay.delete(question);
-    const isLast = ({ address }: dns.LookupAddress) => Number(address === reachedAt.get(name));
-    const addresses = Array.isArray(found) ? found.toSorted((one, other) => isLast(other) - isLast(one)) : found;
+    const wasReached = ({ address }: dns.LookupAddress) => Number(address === reachedAt.get(name));
+    const addresses = Array.isArray(found) ? found.toSorted((one, other) => wasReached(other) - wasReached(one)) : found;
     for (const tell of callbacks) tell(error, addresses, family);
   });
 };
