@@ -83,12 +83,27 @@ export function createHttpHandler({ fingerprint }: { fingerprint?: string | unde
         const { statusCode: status = 0, headers, socket } = response;
         async function* content() {
           yield* withMeaning(response, url, signal);
-          if (status < 300 && !upload.isRead) throw new ConnectionError(`${url.host} accepted an upload before it had all of it.`);
+          if (status < 300 && !isRead) throw new ConnectionError(`${url.host} accepted an upload before it had all of it.`);
         }
         resolve({ status, headers, body: content(), peer: socket.remoteAddress });
       });
-      const upload = sendBody(request, outgoing, reject, fail);
+      let isRead = !isStream(body);
+      const onEnd = () => {
+        isRead = true;
+      };
+      sendBody({ headers: request.headers, body: isStream(body) ? tellingEnd(body, onEnd) : body }, outgoing, reject, fail);
     });
+}
+
+/** Says when a source has ended, before it passes on the last chunk: as soon as a peer has that, it may answer. */
+async function* tellingEnd(source: AsyncIterable<Uint8Array>, onEnd: () => void) {
+  let held: Uint8Array | undefined;
+  for await (const chunk of source) {
+    if (held) yield held;
+    held = chunk;
+  }
+  onEnd();
+  if (held) yield held;
 }
 
 /** Whether it is the peer who is silent: what has come already waits for its reader. */
@@ -117,42 +132,28 @@ export function watch(
   return fail;
 }
 
-/** Gives whether the body was read to its end, which changes as it is sent. */
 export function sendBody(
   { body, headers }: Pick<HttpRequest, 'body' | 'headers'>,
   to: Writable,
   reject: (error: unknown) => void,
   fail: (error: Error) => void,
 ) {
-  const upload = { isRead: !isStream(body) };
-  if (isStream(body)) pipeline(readSource(body, Number(headers['content-length']), to, reject, upload), to).catch(fail);
+  if (isStream(body)) pipeline(readSource(body, Number(headers['content-length']), to, reject), to).catch(fail);
   else to.end(body);
-  return upload;
 }
 
 /** An error of the caller's own stream is told as it is, not as one of the connection. `length` may be unknown: not a number. */
-async function* readSource(
-  source: AsyncIterable<Uint8Array>,
-  length: number,
-  to: Writable,
-  onError: (error: unknown) => void,
-  upload: { isRead: boolean },
-) {
+async function* readSource(source: AsyncIterable<Uint8Array>, length: number, to: Writable, onError: (error: unknown) => void) {
   let left = length;
-  let held: Uint8Array | undefined;
   try {
     for await (const chunk of source) {
       // A peer may answer before all is sent, and then takes no more.
       if (to.writableEnded) return;
       left -= chunk.length;
       if (left < 0) throw new InputError(`Input: the stream has more than the ${length} bytes that were stated.`);
-      if (held) yield held;
-      held = chunk;
+      yield chunk;
     }
     if (left > 0) throw new InputError(`Input: the stream has ${length - left} bytes, not the ${length} that were stated.`);
-    // The peer may answer as soon as it has the last chunk, so that one is held until it is known to be the last.
-    upload.isRead = true;
-    if (held) yield held;
   } catch (error) {
     onError(error);
     throw error;
