@@ -38,6 +38,9 @@ export function useServiceName() {
   };
 }
 
+/** Who may use a file share: all hosts where it names none, and not known where it does not say what it allows. */
+export const hostsOf = ({ ServiceConfiguration: configuration }: Service) => configuration && (configuration.AllowedHosts ?? []);
+
 /** How a service describes itself. Tessary remembers where it is reached. */
 export const serviceQuery = (id: string, ServiceId: string) =>
   queryOptions<Service>({

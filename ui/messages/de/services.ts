@@ -16,10 +16,14 @@ export const services = {
   'Services.noEmailAddress': '{value} ist keine E-Mail-Adresse. Geben Sie eine wie crew@harbour.example ein.',
   'Services.noEnd': 'Das Gerät meldet nicht, dass der Dienst läuft. Er kann noch starten: Sehen Sie in der Liste nach seinem Zustand.',
   'Services.noPasswords': 'Eine Dateifreigabe hat keine Passwörter',
+  'Services.noPasswords.asked':
+    'Zugelassene Rechner werden ermittelt. Jeder zugelassene Rechner kann ihre Dateien lesen, ändern und löschen.',
   'Services.noPasswords.everyone':
     'Noch ist kein Rechner zugelassen. So kann jeder, der diese Adresse erreicht, die Dateien lesen, ändern und löschen.',
   'Services.noPasswords.hosts':
     'Jeder zugelassene Rechner kann ihre Dateien lesen, ändern und löschen. Lassen Sie nur Rechner zu, die Sie kennen.',
+  'Services.noPasswords.unknown':
+    'Nicht bekannt, wer diese benutzen darf: Zugelassene Rechner bleiben zugelassen. Gibt es keine, kann jeder, der diese Adresse erreicht, die Dateien lesen, ändern und löschen.',
   'Services.noRecipients': 'Keine Empfänger',
   'Services.noServices': 'Keine Dienste',
   'Services.notStarted': '{service} nicht gestartet',

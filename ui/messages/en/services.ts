@@ -16,9 +16,12 @@ export const services = {
   'Services.noEmailAddress': '{value} is not an email address. Type one like crew@harbour.example.',
   'Services.noEnd': 'The device does not say that it runs. It may yet start: look at its state in the list.',
   'Services.noPasswords': 'A file share has no passwords',
+  'Services.noPasswords.asked': 'Finding out which hosts are allowed. Every allowed host can read, change and delete its files.',
   'Services.noPasswords.everyone':
     'No host is allowed yet. Without one, everyone who reaches this address can read, change and delete the files.',
   'Services.noPasswords.hosts': 'Every allowed host can read, change and delete its files. Allow only hosts that you know.',
+  'Services.noPasswords.unknown':
+    'It is not known who may use this one: hosts that are allowed stay allowed. If there are none, everyone who reaches this address can read, change and delete the files.',
   'Services.noRecipients': 'No recipients',
   'Services.noServices': 'No services',
   'Services.notStarted': '{service} not started',

@@ -5,22 +5,19 @@ import { Token } from '../../../ui-kit/forms/token/token.tsx';
 import { TokenSet } from '../../../ui-kit/forms/token-set/token-set.tsx';
 import { useText } from '../../messages/text.tsx';
 
-export interface Hosts {
-  allowed: string[];
+interface AllowedHostsProps {
+  allowed: readonly string[];
+  onChange: (allowed: readonly string[]) => void;
   /** What stands in the field and is not allowed yet. */
   typed: string;
-  errorText?: string | undefined;
-}
-
-interface AllowedHostsProps {
-  value: Hosts;
-  onChange: (value: Hosts) => void;
+  onType: (typed: string) => void;
+  errorText: string | undefined;
   /** Called when the operator wants what is typed to be allowed. */
   onAdd: () => void;
 }
 
 /** Asks who may use a file share. */
-export function AllowedHosts({ value, onChange, onAdd }: AllowedHostsProps) {
+export function AllowedHosts({ allowed, onChange, typed, onType, errorText, onAdd }: AllowedHostsProps) {
   const text = useText();
   const input = useRef<HTMLInputElement>(null);
   const addByEnter = (event: KeyboardEvent) => {
@@ -31,23 +28,19 @@ export function AllowedHosts({ value, onChange, onAdd }: AllowedHostsProps) {
   };
   return (
     <div>
-      <FieldWrapper label={text('Services.allowedHosts')} error={value.errorText}>
+      <FieldWrapper label={text('Services.allowedHosts')} error={errorText}>
         <Input
           ref={input}
-          value={value.typed}
+          value={typed}
           placeholder={text('Services.hostHint')}
           autoComplete="off"
-          onChange={({ target }) => onChange({ ...value, typed: target.value, errorText: undefined })}
+          onChange={({ target }) => onType(target.value)}
           onKeyDown={addByEnter}
         />
       </FieldWrapper>
       <TokenSet aria-label={text('Services.allowedHosts')} focusWhenEmpty={input}>
-        {value.allowed.map((host) => (
-          <Token
-            key={host}
-            option={{ value: host }}
-            onRemove={() => onChange({ ...value, allowed: value.allowed.filter((other) => other !== host) })}
-          />
+        {allowed.map((host) => (
+          <Token key={host} option={{ value: host }} onRemove={() => onChange(allowed.filter((other) => other !== host))} />
         ))}
       </TokenSet>
     </div>

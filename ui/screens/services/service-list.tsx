@@ -1,5 +1,5 @@
 import { useDevice } from '../../device/device.tsx';
-import { fileShare, type Service, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, hostsOf, type Service, useServiceName, useServices } from '../../device/services.ts';
 import { isOn } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
@@ -90,10 +90,10 @@ function Endpoints({ of: { Endpoints: endpoints = [] } }: { of: Service }) {
 }
 
 /** Who may use a file share. It has no passwords. */
-function WhoMayUse({ of: { ServiceConfiguration: configuration } }: { of: Service }) {
+function WhoMayUse({ of: service }: { of: Service }) {
   const text = useText();
-  if (!configuration) return <Secondary>{text('Services.hostsUnknown')}</Secondary>;
-  const { AllowedHosts: hosts = [] } = configuration;
+  const hosts = hostsOf(service);
+  if (!hosts) return <Secondary>{text('Services.hostsUnknown')}</Secondary>;
   if (hosts.length === 0) return <Status type="warning">{text('Services.openToAll')}</Status>;
   return <Secondary>{text('Services.onlyFor', { hosts: hosts.join(', ') })}</Secondary>;
 }

@@ -1,11 +1,12 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { Device } from '../../../bridge/contract.ts';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { NewsList } from '../../news.tsx';
+import { places } from '../../place.ts';
 import { Services } from './services.tsx';
 
 /** Another one for each test: what was typed into its forms stays. */
@@ -45,6 +46,10 @@ beforeEach(() => {
   Object.assign(globalThis, { bridge });
 });
 
+afterEach(() => {
+  location.hash = '';
+});
+
 async function open() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const { unmount } = await render(
@@ -66,6 +71,52 @@ async function openForm() {
   return opened;
 }
 const alert = () => page.getByRole('alert');
+
+const startCalls = () => calls.filter((call) => call.startsWith('StartService'));
+
+test('a file share that is slow to say who may use it is not opened to everyone', async () => {
+  location.hash = places.startFileShare(harbour.id);
+  let answer = () => {};
+  answers.DescribeService = () =>
+    new Promise((resolve) => {
+      answer = () => resolve({ Status: state, ServiceConfiguration: { AllowedHosts: ['10.20.4.7'] } });
+    });
+  await open();
+  const send = page.getByRole('button', { name: 'Start file share' });
+  await expect.element(page.getByText('Finding out which hosts are allowed')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Port Port 1' })).toBeVisible();
+  await expect.element(send).toBeDisabled();
+  await expect.element(page.getByLabelText('Allowed hosts').first()).toBeDisabled();
+  answer();
+  await expect.element(page.getByText('10.20.4.7', { exact: true })).toBeVisible();
+  answers.DescribeService = () => ({ Status: state });
+  await userEvent.click(send);
+  await expect.poll(startCalls).toEqual([expect.stringContaining('"AllowedHosts":["10.20.4.7"]')]);
+});
+
+test('where a file share never says who may use it, that stays as it is, also at the second try', { timeout: 30_000 }, async () => {
+  location.hash = places.startFileShare(harbour.id);
+  answers.DescribeService = () => {
+    throw { problem: { kind: 'busy' } };
+  };
+  answers.StartService = () => {
+    throw { problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } };
+  };
+  await open();
+  await expect.element(page.getByText('It is not known who may use this one'), { timeout: 12_000 }).toBeVisible();
+  for (const count of [1, 2]) {
+    await start();
+    await expect.poll(startCalls).toHaveLength(count);
+    await expect.element(alert()).toHaveTextContent('Not now.');
+  }
+  // Who allows a host and takes it back has not said that there is none.
+  await userEvent.fill(page.getByLabelText('Allowed hosts').first(), '10.20.4.7');
+  await userEvent.keyboard('{Enter}');
+  await userEvent.click(page.getByRole('button', { name: /10.20.4.7/ }));
+  await start();
+  await expect.poll(startCalls).toHaveLength(3);
+  expect(calls.join()).not.toContain('AllowedHosts');
+});
 
 test('after a failed start the same interface is used again, and what was chosen outlasts new answers of the device', async () => {
   const { client } = await openForm();

@@ -10,8 +10,9 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useDraft } from '../../device/draft.ts';
+import { type EditedList, mergeInto } from '../../device/edited-list.ts';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
-import { fileShare, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, hostsOf, useServiceName, useServices } from '../../device/services.ts';
 import { isOn, stateOfService } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { Text, useText } from '../../messages/text.tsx';
@@ -23,18 +24,26 @@ import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
 import { type Steps, useAct } from '../../parts/use-act.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
+import { useLate } from '../../parts/use-late.ts';
 import { places } from '../../place.ts';
-import { AllowedHosts, type Hosts } from './allowed-hosts.tsx';
+import { AllowedHosts } from './allowed-hosts.tsx';
 import { CopyAddress } from './copy-address.tsx';
 import { useIsStarting } from './service-state.tsx';
 import { startOf, useStart } from './use-start.ts';
 import { useStartFailure } from './use-start-failure.ts';
 
+/** Milliseconds for which the form waits until a slow file share has said who may use it. */
+const patience = 10_000;
+
 interface StartDraft {
   /** The one whose form is open. */
   service?: string | undefined;
   /** Without a change they are those that the service had last. */
-  hosts?: Hosts | undefined;
+  hosts?: EditedList | undefined;
+  /** What stands in the field for hosts and is not allowed yet. */
+  typed?: string;
+  /** Why that can't be allowed. */
+  errorText?: string | undefined;
   startsWithDevice: boolean;
 }
 
@@ -58,8 +67,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const isStarting = useIsStarting({ ...known, ServiceId: service });
   const failureOf = useStartFailure(networkInterface);
   const draft = useStartDraft();
-  const { hosts: changedHosts, startsWithDevice } = draft.value;
-  const setHosts = (hosts: Hosts) => draft.change({ service, hosts });
+  const { hosts: changedHosts, typed = '', errorText, startsWithDevice } = draft.value;
   const form = useRef<HTMLFormElement>(null);
   useEffect(showAtOnce, []);
   useEffect(() => {
@@ -69,19 +77,28 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   }, []);
 
   const isFileShare = service === fileShare;
-  const hosts = changedHosts ?? { allowed: known?.ServiceConfiguration?.AllowedHosts ?? [], typed: '' };
+  const isLate = useLate(true, patience);
+  const isAsking = isFileShare && !known?.hasDescribed && !isLate;
+  const knownHosts = known?.hasDescribed ? hostsOf(known) : undefined;
+  const lastHosts = knownHosts ?? changedHosts?.known ?? [];
+  const hosts = changedHosts ? mergeInto(lastHosts, changedHosts) : [...lastHosts];
+  const setHosts = (wanted: readonly string[]) => draft.change({ service, hosts: { known: lastHosts, wanted } });
   /** Gives all allowed hosts, with the one that is typed; nothing when that is no host. */
   const addHost = () => {
-    const typed = hosts.typed.trim();
-    const objection = typed ? checkHost(typed) : undefined;
+    const host = typed.trim();
+    if (!host) return hosts;
+    const objection = checkHost(host);
     if (objection) {
-      setHosts({ ...hosts, errorText: text(objection.id, objection.values) });
+      draft.change({ errorText: text(objection.id, objection.values) });
       return undefined;
     }
-    const allowed = typed ? [...new Set([...hosts.allowed, typed])] : hosts.allowed;
-    setHosts({ allowed, typed: '' });
+    const allowed = [...new Set([...hosts, host])];
+    setHosts(allowed);
+    draft.change({ typed: '' });
     return allowed;
   };
+
+  const whoMayUse = hosts.length > 0 ? 'hosts' : isAsking ? 'asked' : knownHosts ? 'everyone' : 'unknown';
 
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
@@ -96,14 +113,17 @@ export function StartService({ service, networkInterface, onClose }: StartServic
   const wasOff = useRef(false);
   const start = useStart();
   const run = async (steps: Steps) => {
-    const AllowedHosts = isFileShare ? addHost() : undefined;
-    if (isFileShare && !AllowedHosts) return false;
+    // She finds the form again when she comes back to the page.
+    draft.change({ service });
+    const AllowedHosts = addHost();
+    if (!AllowedHosts) return false;
     const chosen = await steps.beforehand(networkInterface.provideInterface());
     if (!chosen) return false;
     const input = {
       ServiceId: service,
       VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
-      ServiceConfiguration: AllowedHosts && { AllowedHosts },
+      // An empty list lets everyone in. Without any, those stay allowed that are.
+      ServiceConfiguration: isFileShare && (knownHosts || AllowedHosts.length > 0) ? { AllowedHosts } : undefined,
       Autostart: startsWithDevice,
     };
     const started = await start(input, steps);
@@ -170,7 +190,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
             <Button variant="link" onClick={close}>
               {closeLabel}
             </Button>
-            <DeviceButton variant="primary" type="submit" disabled={!networkInterface.isReady} busy={isBusy && act}>
+            <DeviceButton variant="primary" type="submit" disabled={!networkInterface.isReady || isAsking} busy={isBusy && act}>
               {act}
             </DeviceButton>
           </>
@@ -182,10 +202,21 @@ export function StartService({ service, networkInterface, onClose }: StartServic
             <ColumnLayout columns={isWide ? 2 : 1}>
               <NetworkInterfaceForm form={networkInterface} />
               <SpacingStack size="l">
-                {isFileShare && <AllowedHosts value={hosts} onChange={setHosts} onAdd={addHost} />}
+                {isFileShare && (
+                  <Fields disabled={isAsking}>
+                    <AllowedHosts
+                      allowed={hosts}
+                      typed={typed}
+                      errorText={errorText}
+                      onType={(now) => draft.change({ service, typed: now, errorText: undefined })}
+                      onChange={setHosts}
+                      onAdd={addHost}
+                    />
+                  </Fields>
+                )}
                 {networkInterface.showNFSAlert && (
                   <Alert type="warning" header={text('Services.noPasswords')}>
-                    {text(hosts.allowed.length > 0 ? 'Services.noPasswords.hosts' : 'Services.noPasswords.everyone')}
+                    {text(`Services.noPasswords.${whoMayUse}`)}
                   </Alert>
                 )}
                 <Checkbox
