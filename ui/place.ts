@@ -10,6 +10,12 @@ function subscribe(onChange: () => void) {
   return () => removeEventListener('hashchange', onChange);
 }
 
+/** The address of the page that is open, without what it has open itself: a form, or the details of a row. */
+export function readPage() {
+  const parts = readPlace().split('/');
+  return parts.slice(0, parts[1] === 'devices' ? 4 : 2).join('/');
+}
+
 /** The pages of a device, in the order of the navigation. */
 export const devicePages = ['overview', 'services', 'network', 'compute', 'updates', 'security', 'alerts', 'logs'] as const;
 

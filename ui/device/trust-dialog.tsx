@@ -8,6 +8,7 @@ import { Fingerprint } from '../parts/fingerprint.tsx';
 import { ProblemAlert, problemOf } from '../parts/problem.tsx';
 import { AddressDialog } from './address-dialog.tsx';
 import { renewDevice } from './data.ts';
+import { useDistinctName } from './use-distinct-name.ts';
 
 interface TrustDialogProps {
   device: Device;
@@ -22,6 +23,7 @@ export function TrustDialog({ device, fingerprint, onClose }: TrustDialogProps) 
   const queries = useQueryClient();
   const [hasMoved, setMoved] = useState(false);
   const { id, name } = device;
+  const distinctName = useDistinctName(device);
   const trust = async () => {
     await bridge.trustDevice({ id, fingerprint });
     await renewDevice(queries, id);
@@ -29,7 +31,7 @@ export function TrustDialog({ device, fingerprint, onClose }: TrustDialogProps) 
   if (hasMoved) return <AddressDialog device={device} onClose={onClose} />;
   return (
     <Dialog
-      title={text('Problem.certificate.title', { device: name })}
+      title={text('Problem.certificate.title', { device: distinctName })}
       act={text('Trust.again')}
       device={name}
       problem={(error) => (

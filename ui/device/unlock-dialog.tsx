@@ -51,6 +51,8 @@ export function UnlockDialog({ device, send, onClose, children }: UnlockDialogPr
   const { unlock, fields } = useUnlock(device.id, send);
   return (
     <Dialog
+      // It is opened on several pages, and two clusters may have one name.
+      id={`unlock material for ${device.id}`}
       title={text('UnlockDialog.title', { device: distinctName })}
       act={text('Button.unlock')}
       device={device.name}

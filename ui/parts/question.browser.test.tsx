@@ -1,8 +1,14 @@
-import { expect, test } from 'vitest';
+import { useState } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../ui-kit/kit.tsx';
+import { places } from '../place.ts';
 import { Question } from './question.tsx';
+
+afterEach(() => {
+  location.hash = '';
+});
 
 test.each([
   ['web-cache ', 'web-cache'],
@@ -22,4 +28,50 @@ test.each([
   await expect.element(act).toBeDisabled();
   await userEvent.fill(page.getByRole('textbox'), typed);
   await expect.element(act).toBeEnabled();
+});
+
+/** A page with a button that opens a question. */
+function Asking({ onConfirm }: { onConfirm: () => Promise<unknown> }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <button type="button" onClick={() => setOpen(true)}>
+        Ask
+      </button>
+      {isOpen && (
+        <Question title="Restart Harbour 3?" act="Restart" onConfirm={onConfirm} onClose={() => setOpen(false)}>
+          It takes five minutes.
+        </Question>
+      )}
+    </>
+  );
+}
+
+const ask = () => userEvent.click(page.getByRole('button', { name: 'Ask' }));
+const act = page.getByRole('button', { name: 'Restart' });
+
+test('what was confirmed is known when its question is opened again on that page, and on no other', async () => {
+  let end = () => {};
+  const restart = vi.fn(() => new Promise<void>((resolve) => (end = resolve)));
+  const visit = (place: string) => {
+    location.hash = place;
+    return render(<Asking onConfirm={restart} />, { wrapper: Kit });
+  };
+  const first = await visit(places.startFileShare('3'));
+  await ask();
+  await userEvent.click(act);
+  await userEvent.click(page.getByText('Close', { exact: true }));
+  await first.unmount();
+
+  const other = await visit(places.device('4', 'services'));
+  await ask();
+  await expect.element(act).not.toHaveAttribute('aria-disabled');
+  await other.unmount();
+
+  await visit(places.device('3', 'services'));
+  await ask();
+  await expect.element(act).toHaveAttribute('aria-disabled');
+  end();
+  await expect.element(act).not.toBeInTheDocument();
+  expect(restart).toHaveBeenCalledOnce();
 });

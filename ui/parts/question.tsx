@@ -49,6 +49,7 @@ export function Question({
   const [typed, setTyped] = useState('');
   const { begin, close, isBusy, closeLabel, failure } = useAct({
     id,
+    title,
     what: act,
     device,
     run: onConfirm,

@@ -1,5 +1,6 @@
-import { type ReactNode, useId, useLayoutEffect } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { useText } from '../messages/text.tsx';
+import { readPage } from '../place.ts';
 import { createStore } from '../store.ts';
 import { FieldProblem } from './problem.tsx';
 import { showAtOnce } from './steady.ts';
@@ -68,12 +69,19 @@ export async function perform<Result>(id: string, what: string, run: (steps: Ste
   }
 }
 
-/** The forms that are shown, by what they do, each with what has it say why that failed. */
-const forms = new Map<string, (failure: ReactNode) => void>();
+interface ShownForm {
+  readonly sayWhy: (failure: ReactNode) => void;
+  readonly onClose: (() => void) | undefined;
+}
+
+/** The forms that are shown, by what they do. Whoever closes one and opens it again has another one, which tells how it ended. */
+const forms = new Map<string, ShownForm>();
 
 interface ActOptions {
   /** For what is shown as under way elsewhere too. */
   id?: string | undefined;
+  /** Without an id it tells the form from the others of its page. It is `what` by itself. */
+  title?: string;
   what: string;
   device?: string | undefined;
   /** The answer false: it was not done, and a field says why. */
@@ -87,15 +95,16 @@ interface ActOptions {
 }
 
 /** How a form or a dialog does what it is for. It closes when that is done; when it fails it stays, and `failure` says why. */
-export function useAct({ id: givenId, what, device, run, problem, tell, onClose }: ActOptions) {
+export function useAct({ id: givenId, what, title = what, device, run, problem, tell, onClose }: ActOptions) {
   const text = useText();
   const tellProblem = useTellProblem();
-  const ownId = useId();
+  // Names may change while it is open, and so may the address.
+  const [ownId] = useState(() => `${title} ${readPage()}`);
   const id = givenId ?? ownId;
   const act = underWay.use().find((each) => each.id === id);
   const [failure, setFailure] = useStateOf<ReactNode>(id, undefined);
   useLayoutEffect(() => {
-    forms.set(id, (why) => setFailure(() => why));
+    forms.set(id, { sayWhy: (why) => setFailure(() => why), onClose });
     return () => void forms.delete(id);
   });
 
@@ -104,13 +113,12 @@ export function useAct({ id: givenId, what, device, run, problem, tell, onClose 
     setFailure(() => undefined);
     try {
       const isDone = (await perform(id, what, run).finally(() => forms.has(id) && showAtOnce())) !== false;
-      // An operator who closed this form before may have opened another one, which `onClose` would close.
-      if (isDone && forms.has(id)) onClose?.();
+      if (isDone) forms.get(id)?.onClose?.();
       return isDone;
     } catch (error) {
       if (error instanceof Cancelled) return false;
-      const show = forms.get(id);
-      if (show) show(error instanceof FieldProblem ? undefined : problem(error));
+      const form = forms.get(id);
+      if (form) form.sayWhy(error instanceof FieldProblem ? undefined : problem(error));
       else if (tell) tell(error);
       else tellProblem({ error, device, failed: text('Common.notDone', { what }), uncertain: text('Common.notCertain', { what }) });
       return false;

@@ -27,6 +27,8 @@ export function AddMemberDialog({ cluster, onClose }: { cluster: ListedCluster; 
   };
   return (
     <Dialog
+      // Two clusters may have one name.
+      id={`new member of ${cluster.id}`}
       title={text('Clusters.addMemberTo', { cluster: cluster.name })}
       act={text('Clusters.addMember')}
       device={cluster.name}

@@ -16,6 +16,8 @@ export function RemoveMemberQuestion({ cluster, member, onClose }: RemoveMemberP
   const { act: disassociate, choice } = useClusterAct(cluster, 'DisassociateDevice', isListed ? undefined : toldAddress);
   return (
     <Question
+      // Two members may have one name.
+      id={`removal of ${deviceId} from ${cluster.id}`}
       title={text('Clusters.removeTitle', { device, cluster: cluster.name })}
       act={text('Clusters.removeAct', { device })}
       device={cluster.name}
