@@ -164,6 +164,33 @@ test('a device at a mistyped address is forgotten, and so is what it refused', a
   await expect.element(refusal).not.toBeInTheDocument();
 });
 
+test('a device that restarts while the wizard says that it is ready stays in the list when another one is added', async () => {
+  const forgetDevice = vi.fn();
+  const devices: Device[] = [];
+  const addDevice = vi.fn(async ({ address }: { address: string }) => {
+    const added = { id: address, name: address, address };
+    devices.push(added);
+    return added;
+  });
+  let lockState = 'UNLOCKED';
+  await open({ ...left, name: '' }, 'LOCKED', {
+    addDevice,
+    forgetDevice,
+    listDevices: async () => ({ devices: [...devices], known: {} }),
+    describeDevice: async () => ({ lockState }),
+  });
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Next'));
+  await expect.element(heading('10.20.4.31 is ready')).toBeVisible();
+  lockState = 'LOCKED';
+  await expect.element(heading('Unlock 10.20.4.31'), { timeout: 8000 }).toBeVisible();
+  await userEvent.click(button('Previous'));
+  await userEvent.fill(page.getByLabelText('Address'), '10.20.4.32');
+  await userEvent.click(button('Next'));
+  await expect.element(heading('Unlock 10.20.4.32')).toBeVisible();
+  expect(forgetDevice).not.toHaveBeenCalled();
+});
+
 test('an address that is corrected while it is called is not waited for', async () => {
   let answer = (_device: AddedDevice) => {};
   const addDevice = vi.fn(() => new Promise<AddedDevice>((resolve) => (answer = resolve)));

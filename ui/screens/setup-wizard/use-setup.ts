@@ -35,8 +35,12 @@ export function useSetup(devices: readonly Device[]) {
   /** Ends when it is known what came of the unlock material that was sent to the device. Absent where that surely did not take it. */
   const [sent, setSent] = useStateOf<Promise<unknown> | undefined>(draft.id ?? '', undefined);
   const isUnlocked = status.lockState === 'UNLOCKED';
+  const isLocked = status.lockState === 'LOCKED';
+  /** Whether it was seen unlocked, or on the way there. It may have restarted since. */
+  const [wasInUse, setWasInUse] = useStateOf(draft.id ?? '', false);
+  if (status.lockState && !isLocked && !wasInUse) setWasInUse(() => true);
   /** Whether the device is in use, or kept for later: then its address was no mistake. */
-  const stays = draft.wasListed || status.lockState !== 'LOCKED' || sent !== undefined;
+  const stays = draft.wasListed || wasInUse || !isLocked || sent !== undefined;
   const isOver = isUnlocked || !hasBegun(draft);
   useEffect(() => {
     if (isOver) localStorage.removeItem(key);
