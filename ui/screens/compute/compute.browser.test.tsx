@@ -82,7 +82,7 @@ test('an instance is launched once though an answer was lost, and gets its addre
   const { LaunchInstances = fail(silent) } = answers;
   answers.LaunchInstances = fail(silent);
   await launch();
-  await expect.element(page.getByRole('alert')).toHaveTextContent('Instance not launched');
+  await expect.element(page.getByRole('alert')).toHaveTextContent('It may be done all the same');
   answers.LaunchInstances = LaunchInstances;
   answers.AssociateAddress = fail(refused);
   await launch();

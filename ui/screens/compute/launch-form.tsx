@@ -113,7 +113,7 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
     id: launchOn(id),
     what: text('Compute.launch'),
     run,
-    problem: (error) => <ProblemAlert error={error} device={name} title={text('Compute.notLaunched')} />,
+    problem: (error) => <ProblemAlert isAct error={error} device={name} title={text('Compute.notLaunched')} />,
     tell: useTellFailure()(text('Compute.notLaunched')),
     onClose: () => {
       drop();
