@@ -40,6 +40,7 @@ export const overview = {
   'Overview.rebootText': 'Danach ist das Gerät gesperrt: Halten Sie seine Entsperrdaten bereit.',
   'Overview.rebootTitle': '{device} neu starten?',
   'Overview.remoteManagement': 'Fernverwaltung',
+  'Overview.remoteManagementNotChanged': 'Fernverwaltung nicht geändert',
   'Overview.remoteManagementText':
     'Damit können Sie dieses Gerät von überall aus entsperren und neu starten, unter „Fernverwaltete Geräte“.',
   'Overview.restartDisplay': 'Display neu starten',

@@ -40,6 +40,7 @@ export const overview = {
   'Overview.rebootText': 'Afterwards the device is locked: have its unlock material at hand.',
   'Overview.rebootTitle': 'Restart {device}?',
   'Overview.remoteManagement': 'Remote management',
+  'Overview.remoteManagementNotChanged': 'Remote management not changed',
   'Overview.remoteManagementText': 'Lets you unlock and restart this device from anywhere, under “Remote devices”.',
   'Overview.restartDisplay': 'Restart display',
   'Overview.restarted': '{device} has restarted and is locked. Unlock it.',

@@ -6,17 +6,18 @@ import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
+import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { stateOfSwitch } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
-import { ProblemAlert } from '../../parts/problem.tsx';
 import { sentenceCase } from '../../parts/state-label.tsx';
 import { useSteadyAct } from '../../parts/steady.ts';
 
 /** What the device allows others to do with it. */
 export function Features() {
   const text = useText();
-  const { name, isReachable } = useDevice();
+  const { isReachable } = useDevice();
+  const tellFailure = useTellFailure();
   const { data } = useDeviceData('DescribeFeatures', {});
   const change = useDeviceAct('SetFeatures');
   // While the device is told, the toggle stands where the operator put it.
@@ -24,7 +25,10 @@ export function Features() {
   // A device may leave it out.
   const isKnown = ['on', 'off'].includes(stateOfSwitch(shown) ?? '');
   const state = stateOfSwitch(change.isPending ? change.variables.RemoteManagementState : shown);
-  const turn = (isOn: boolean) => change.mutate({ RemoteManagementState: isOn ? 'ENABLED' : 'DISABLED' });
+  const turn = (isOn: boolean) =>
+    change
+      .mutateAsync({ RemoteManagementState: isOn ? 'ENABLED' : 'DISABLED' })
+      .catch(tellFailure(text('Overview.remoteManagementNotChanged')));
   return (
     <Container fitHeight header={<Header>{text('Overview.features')}</Header>}>
       <SpacingStack size="s">
@@ -47,7 +51,6 @@ export function Features() {
           </div>
         )}
         <Box color="text-body-secondary">{text('Overview.remoteManagementText')}</Box>
-        {change.isError && <ProblemAlert error={change.error} device={name} />}
       </SpacingStack>
     </Container>
   );

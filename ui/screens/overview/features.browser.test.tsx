@@ -1,0 +1,44 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Kit } from '../../../ui-kit/kit.tsx';
+import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { NewsList } from '../../news.tsx';
+import { Features } from './features.tsx';
+
+test('that remote management was refused is told also after its page was left', async () => {
+  let refuse = () => {};
+  const answers: Record<string, () => unknown> = {
+    DescribeFeatures: () => ({ RemoteManagementState: 'DISABLED' }),
+    SetFeatures: () =>
+      new Promise((_, reject) => {
+        refuse = () => reject({ problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } });
+      }),
+  };
+  const bridge = {
+    describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
+    callDevice: async ({ operation }: { operation: string }) => answers[operation]?.(),
+  };
+  Object.assign(globalThis, { bridge });
+  const client = new QueryClient();
+  const around = (children: React.ReactNode) => (
+    <Kit>
+      <QueryClientProvider client={client}>
+        <NewsList />
+        {children}
+      </QueryClientProvider>
+    </Kit>
+  );
+  const { rerender } = await render(
+    around(
+      <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
+        <Features />
+      </CurrentDeviceProvider>,
+    ),
+  );
+  await userEvent.click(page.getByText('Remote management', { exact: true }));
+  await rerender(around(undefined));
+  refuse();
+  await expect.element(page.getByText('Remote management not changed')).toBeVisible();
+});
