@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { Device } from '../../../bridge/contract.ts';
@@ -47,6 +47,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  vi.useRealTimers();
   location.hash = '';
 });
 
@@ -116,6 +117,24 @@ test('where a file share never says who may use it, that stays as it is, also at
   await start();
   await expect.poll(startCalls).toHaveLength(3);
   expect(calls.join()).not.toContain('AllowedHosts');
+});
+
+test('the form of a service that has started is closed for who comes back, also where the device has a word of its own for that', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  answers.StartService = () => {
+    state = { State: 'HUMMING' };
+    return {};
+  };
+  const { leave } = await openForm();
+  await start();
+  await expect.poll(startCalls).toHaveLength(1);
+  await leave();
+  vi.setSystemTime(Date.now() + 31_000);
+  await new Promise((resolve) => setTimeout(resolve, 2500));
+  await open();
+  await expect.element(page.getByText('Harbour 3 says: Humming').first()).toBeVisible();
+  // Its row has no buttons as long as its form is open.
+  await expect.element(page.getByRole('button', { name: 'Stop file share' })).toBeVisible();
 });
 
 test('after a failed start the same interface is used again, and what was chosen outlasts new answers of the device', async () => {

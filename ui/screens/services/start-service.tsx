@@ -159,6 +159,13 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     onClose: () => onClose(Boolean(form.current?.contains(document.activeElement))),
   });
 
+  const submit = async () => {
+    if (!(await begin())) return;
+    // Where the page was left, nothing has closed the form. She may have opened that of another service since.
+    if (draft.current().service === service) draft.drop();
+    networkInterface.resetForm();
+  };
+
   const closeByItself = useEffectEvent(() => {
     // What she has typed goes with the form.
     if (wasOff.current) tellStarted(known?.Endpoints?.[0]?.Host, true);
@@ -184,7 +191,7 @@ export function StartService({ service, networkInterface, onClose }: StartServic
     >
       <Form
         ref={form}
-        onSubmit={begin}
+        onSubmit={submit}
         actions={
           <>
             <Button variant="link" onClick={close}>
