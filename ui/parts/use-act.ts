@@ -21,6 +21,7 @@ interface Act {
 
 const underWay = createStore<readonly Act[]>([]);
 
+export const isUnderWay = (id: string) => underWay.get().some((act) => act.id === id);
 export const useIsUnderWay = (id: string) => underWay.use().some((act) => act.id === id);
 
 /** Nothing more is heard of what a device was doing that has left the list. */

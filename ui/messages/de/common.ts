@@ -31,6 +31,7 @@ export const common = {
   'Common.notDone': '„{what}“ hat nicht geklappt',
   'Common.notKnown': 'nicht bekannt',
   'Common.notKnownYet': 'Noch nicht bekannt',
+  'Common.notSaved': 'Nicht gespeichert',
   'Common.outOfDate': 'Letzter Stand dieser Liste: {time}. Tessary versucht es weiter.',
   'Common.someNew': '{count}, {new} neu',
   'Common.state': 'Zustand',

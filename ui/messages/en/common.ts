@@ -32,6 +32,7 @@ export const common = {
   'Common.notDone': '“{what}” did not work',
   'Common.notKnown': 'not known',
   'Common.notKnownYet': 'Not known yet',
+  'Common.notSaved': 'Not saved',
   'Common.outOfDate': 'This list is from {time}. Tessary keeps trying.',
   'Common.someNew': '{count}, {new} new',
   'Common.state': 'State',

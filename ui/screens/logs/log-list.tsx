@@ -13,11 +13,13 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { useOpenDialog } from '../../parts/dialog-place.tsx';
 import { List } from '../../parts/list.tsx';
+import { useIsNotSaved } from '../../parts/saving.ts';
+import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { ShowFile } from './show-file.tsx';
 import { type Log, useLogName } from './use-log-name.ts';
-import { useSaveLog } from './use-save-log.tsx';
+import { newsOf, useSaveLog } from './use-save-log.tsx';
 
 interface LogListProps {
   query: UseQueryResult<DeviceAnswer<'ListLogs'>>;
@@ -33,6 +35,7 @@ export function LogList({ query, challenge }: LogListProps) {
   const serviceName = useServiceName();
   const { typeName, fullName } = useLogName();
   const save = useSaveLog(challenge);
+  const isNotSaved = useIsNotSaved();
   const logs = query.data?.Logs ?? [];
   const service = {
     id: 'service',
@@ -54,7 +57,12 @@ export function LogList({ query, challenge }: LogListProps) {
         },
       ]}
       acts={(log) => (
-        <LogActs name={fullName(log)} transfer={transfers.find(({ subject }) => subject === log.LogTyx)} onSave={() => save(log)} />
+        <LogActs
+          name={fullName(log)}
+          transfer={transfers.find(({ subject }) => subject === log.LogTyx)}
+          isNotSaved={isNotSaved(newsOf(id, log))}
+          onSave={() => save(log)}
+        />
       )}
       actsWidth={260}
       keyOf={({ LogTyx = '' }) => LogTyx}
@@ -65,7 +73,15 @@ export function LogList({ query, challenge }: LogListProps) {
   );
 }
 
-function LogActs({ name, transfer, onSave }: { name: string; transfer: Transfer | undefined; onSave: () => void }) {
+interface LogActsProps {
+  name: string;
+  transfer: Transfer | undefined;
+  /** Whether the last try was called off. There may be a file of an earlier one. */
+  isNotSaved: boolean;
+  onSave: () => void;
+}
+
+function LogActs({ name, transfer, isNotSaved, onSave }: LogActsProps) {
   const text = useText();
   const { bytes } = useFormats();
   if (transfer?.state === 'running') {
@@ -81,7 +97,7 @@ function LogActs({ name, transfer, onSave }: { name: string; transfer: Transfer 
       </>
     );
   }
-  if (transfer?.state === 'done')
+  if (transfer?.state === 'done' && !isNotSaved)
     return (
       <>
         <Status type="success">{text('Logs.saved')}</Status>
@@ -90,9 +106,12 @@ function LogActs({ name, transfer, onSave }: { name: string; transfer: Transfer 
       </>
     );
   return (
-    <DeviceButton ref={passFocusOn} variant="inline-link" aria-label={text('Logs.save', { name })} onClick={onSave}>
-      {text('Button.save')}
-    </DeviceButton>
+    <>
+      {isNotSaved && <Secondary>{text('Common.notSaved')}</Secondary>}
+      <DeviceButton ref={passFocusOn} variant="inline-link" aria-label={text('Logs.save', { name })} onClick={onSave}>
+        {text('Button.save')}
+      </DeviceButton>
+    </>
   );
 }
 

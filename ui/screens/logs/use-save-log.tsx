@@ -7,7 +7,8 @@ import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { dismiss, tell, tellElsewhere } from '../../news.tsx';
 import { problemOf, useProblemText } from '../../parts/problem.tsx';
-import { perform } from '../../parts/use-act.ts';
+import { saving } from '../../parts/saving.ts';
+import { isUnderWay, perform } from '../../parts/use-act.ts';
 import { go, places } from '../../place.ts';
 import { ShowFile } from './show-file.tsx';
 import { type Log, useLogName } from './use-log-name.ts';
@@ -15,7 +16,8 @@ import { type Log, useLogName } from './use-log-name.ts';
 /** What saves a log on the page that is open, by its device: only that page has the challenge. */
 const savers = new Map<string, (log: Log) => void>();
 
-const newsOf = (device: string, { LogTyx }: Log) => `log ${device} ${LogTyx}`;
+/** The id of the saving of a log, and of what is told of it. */
+export const newsOf = (device: string, { LogTyx }: Log) => `log ${device} ${LogTyx}`;
 
 /** Whether a log is as long as the device has told, which only estimates it. */
 const isAbout = (actual: number, told: number | undefined) => !told || Math.abs(actual - told) < told / 3;
@@ -33,10 +35,12 @@ export function useSaveLog(authenticationChallenge: { [name: string]: string }) 
     const { LogTyx: subject = '', EstimatedSizeBytes: size } = log;
     const name = fullName(log);
     const news = newsOf(id, log);
+    // By a double click, say.
+    if (isUnderWay(news)) return;
     dismiss(news);
     try {
       const result = await perform(news, name, () =>
-        bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge }),
+        saving(news, () => bridge.saveLog({ id, log: subject, name: `${device} ${name}`, size, authenticationChallenge })),
       ).finally(() => queries.invalidateQueries(transfersQuery(id)));
       if (result === 'cancelled') return;
       const saved = (await bridge.listTransfers({ id })).find((transfer) => transfer.subject === subject);

@@ -14,6 +14,8 @@ import { Expiry } from '../../parts/expiry.tsx';
 import { List } from '../../parts/list.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
+import { saving, useIsNotSaved } from '../../parts/saving.ts';
+import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { UsedBy } from '../../parts/used-by.tsx';
@@ -35,9 +37,13 @@ export function Certificates() {
   const users = deleted && usersOf(deleted);
   const distinctName = distinctNames(query.data?.Certificates, named);
 
+  const isNotSaved = useIsNotSaved();
+  const savingOf = ({ CertificateTyx }: Certificate) => `certificate ${id} ${CertificateTyx}`;
   const save = useMutation({
     mutationFn: (certificate: Certificate) =>
-      bridge.saveCertificate({ id, certificate: certificate.CertificateTyx ?? '', name: subjectOf(certificate) }),
+      saving(savingOf(certificate), () =>
+        bridge.saveCertificate({ id, certificate: certificate.CertificateTyx ?? '', name: subjectOf(certificate) }),
+      ),
     onSuccess: (result, certificate) =>
       result === 'saved' &&
       tell({
@@ -77,6 +83,7 @@ export function Certificates() {
           const label = text('Security.saveFor', { subject });
           return (
             <>
+              {isNotSaved(savingOf(certificate)) && <Secondary>{text('Common.notSaved')}</Secondary>}
               <DeviceButton
                 variant="inline-link"
                 aria-label={label}

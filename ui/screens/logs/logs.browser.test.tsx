@@ -1,0 +1,51 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { SaveResult, Transfer } from '../../../bridge/contract.ts';
+import { Kit } from '../../../ui-kit/kit.tsx';
+import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { LogList } from './log-list.tsx';
+
+test('a log is saved once by a double click, and does not look saved when the last try was called off', async () => {
+  const log = { LogTyx: 'log-1', LogType: 'system' };
+  const transfers: Transfer[] = [];
+  let end = (_result: SaveResult) => {};
+  const saveLog = vi.fn(() => new Promise<SaveResult>((resolve) => (end = resolve)));
+  const bridge = {
+    describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
+    listTransfers: async () => [...transfers],
+    saveLog,
+  };
+  Object.assign(globalThis, { bridge });
+  await page.viewport(1200, 800);
+  const query = { data: { Logs: [log] } } as Parameters<typeof LogList>[0]['query'];
+  await render(
+    <Kit>
+      <QueryClientProvider client={new QueryClient()}>
+        <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
+          <LogList query={query} challenge={{}} />
+        </CurrentDeviceProvider>
+      </QueryClientProvider>
+    </Kit>,
+  );
+  const save = page.getByRole('button', { name: 'Save System' });
+  const notSaved = page.getByText('Not saved');
+  await userEvent.dblClick(save);
+  expect(saveLog).toHaveBeenCalledOnce();
+  end('cancelled');
+  await expect.element(notSaved).toBeVisible();
+
+  await userEvent.click(save);
+  await expect.element(notSaved).not.toBeInTheDocument();
+  const about = { id: 'transfer-1', subject: log.LogTyx, fileName: 'system.log', startedAt: new Date(), moved: 9 };
+  transfers.push({ ...about, state: 'done' });
+  end('saved');
+  await expect.element(page.getByText('Saved', { exact: true })).toBeVisible();
+
+  await userEvent.click(page.getByRole('button', { name: 'Actions for System' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Save again' }));
+  end('cancelled');
+  await expect.element(notSaved).toBeVisible();
+  await expect.element(page.getByText('Saved', { exact: true })).not.toBeInTheDocument();
+});
