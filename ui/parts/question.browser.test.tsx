@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Activity, StrictMode, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -74,4 +74,24 @@ test('what was confirmed is known when its question is opened again on that page
   end();
   await expect.element(act).not.toBeInTheDocument();
   expect(restart).toHaveBeenCalledOnce();
+});
+
+test('a question does not come back with a page that was hidden', async () => {
+  const shown = (mode: 'visible' | 'hidden') => (
+    <StrictMode>
+      <Activity mode={mode}>
+        <Asking onConfirm={async () => {}} />
+      </Activity>
+    </StrictMode>
+  );
+  const { rerender } = await render(shown('visible'), { wrapper: Kit });
+  await ask();
+  await expect.element(act).toBeVisible();
+  await rerender(shown('hidden'));
+  await expect.element(act).not.toBeInTheDocument();
+  await rerender(shown('visible'));
+  await expect.element(page.getByRole('button', { name: 'Ask' })).toBeVisible();
+  await expect.element(act).not.toBeInTheDocument();
+  await ask();
+  await expect.element(act).toBeVisible();
 });

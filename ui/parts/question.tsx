@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Modal } from '../../ui-kit/display/modal/modal.tsx';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { FieldWrapper } from '../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
@@ -32,6 +32,22 @@ interface QuestionProps {
   onClose: () => void;
 }
 
+/**
+ * Calls back when the page is shown again after it was hidden, as while its device is locked: that ends effects and begins them anew. So does React
+ * in development, but right after the first time.
+ */
+function useShownAgain(onShownAgain: () => void) {
+  const wasShown = useRef(false);
+  const callBack = useEffectEvent(onShownAgain);
+  useLayoutEffect(() => {
+    if (wasShown.current) callBack();
+    const timer = setTimeout(() => {
+      wasShown.current = true;
+    });
+    return () => clearTimeout(timer);
+  }, []);
+}
+
 /** Asks before something that matters. The focus starts at "Cancel". */
 export function Question({
   id,
@@ -56,6 +72,8 @@ export function Question({
     problem: (error) => problem?.(error) ?? <ProblemAlert isAct error={error} device={device} />,
     onClose,
   });
+  // It has nothing to keep, and what it was about is long ago. What is under way goes on.
+  useShownAgain(onClose);
   return (
     <Modal
       role="alertdialog"
