@@ -95,6 +95,15 @@ test('a file share that is slow to say who may use it is not opened to everyone'
   await expect.poll(startCalls).toEqual([expect.stringContaining('"AllowedHosts":["10.20.4.7"]')]);
 });
 
+test('what the list of services shows already is not asked for again when the form opens', async () => {
+  answers.DescribeService = () => ({ Status: state, ServiceConfiguration: {} });
+  await open();
+  await expect.element(page.getByRole('button', { name: 'Start file share' })).toBeVisible();
+  answers.DescribeService = () => new Promise(() => {});
+  await start();
+  await expect.element(page.getByText('No host is allowed yet')).toBeVisible();
+});
+
 test('where a file share never says who may use it, that stays as it is, also at the second try', { timeout: 30_000 }, async () => {
   location.hash = places.startFileShare(harbour.id);
   answers.DescribeService = () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDevice } from '../../device/device.tsx';
 import { DevicePage } from '../../device/device-page.tsx';
 import { useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
-import { fileShare } from '../../device/services.ts';
+import { fileShare, useServices } from '../../device/services.ts';
 import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { places, usePlace } from '../../place.ts';
@@ -15,6 +15,7 @@ export function Services() {
   const draft = useStartDraft();
   const service = draft.value.service ?? (isStartPlace ? fileShare : undefined);
   const networkInterface = useNetworkInterfaceForm(`start of ${service}`, { user: service, forFileShare: service === fileShare });
+  const { hasDescribed = false } = useServices().data?.find(({ ServiceId }) => ServiceId === service) ?? {};
   const [focused, setFocused] = useState<string>();
 
   const close = (hadFocus: boolean) => {
@@ -29,7 +30,9 @@ export function Services() {
       <div>
         {/* It closes by itself when the service runs. */}
         <ComesAndGoes className="over-rest">
-          {service && <StartService key={service} service={service} networkInterface={networkInterface} onClose={close} />}
+          {service && (
+            <StartService key={service} service={service} hasDescribed={hasDescribed} networkInterface={networkInterface} onClose={close} />
+          )}
         </ComesAndGoes>
         <ServiceList
           opened={service}

@@ -51,13 +51,15 @@ export const useStartDraft = () => useDraft<StartDraft>('start of a service', { 
 
 interface StartServiceProps {
   service: string;
+  /** Whether the service has described itself since the page was opened. What the list shows already is not waited for. */
+  hasDescribed: boolean;
   networkInterface: ReturnType<typeof useNetworkInterfaceForm>;
   /** Is told whether the focus was in the form. */
   onClose: (hadFocus: boolean) => void;
 }
 
 /** Starts a service of the device, at an interface that the operator chooses. */
-export function StartService({ service, networkInterface, onClose }: StartServiceProps) {
+export function StartService({ service, hasDescribed, networkInterface, onClose }: StartServiceProps) {
   const text = useText();
   const { inSentence } = useFormats();
   const device = useDevice();
@@ -78,8 +80,8 @@ export function StartService({ service, networkInterface, onClose }: StartServic
 
   const isFileShare = service === fileShare;
   const isLate = useLate(true, patience);
-  const isAsking = isFileShare && !known?.hasDescribed && !isLate;
-  const knownHosts = known?.hasDescribed ? hostsOf(known) : undefined;
+  const isAsking = isFileShare && !hasDescribed && !isLate;
+  const knownHosts = known && hasDescribed ? hostsOf(known) : undefined;
   const lastHosts = knownHosts ?? changedHosts?.known ?? [];
   const hosts = changedHosts ? mergeInto(lastHosts, changedHosts) : [...lastHosts];
   const setHosts = (wanted: readonly string[]) => draft.change({ service, hosts: { known: lastHosts, wanted } });
