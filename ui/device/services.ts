@@ -72,14 +72,10 @@ export function useServices() {
 }
 
 /**
- * Whether all services have answered, and one of them says how it is in a word that Tessary does not know, and leaves open what it uses. Nobody may ever
- * tell that then. Compute leaves open what its instances use.
+ * Whether every service has described itself, and none is on its way to another state. What is open then, as where one that has failed is reached,
+ * nobody may ever tell.
  */
-export function useHasUnclear() {
-  const { data: services = [] } = useServices();
-  const isUnclear = (service: ListedService) => !service.problem && stateOfService(service) === 'unclear';
-  return (
-    services.every((service) => service.isKnown || isUnclear(service)) &&
-    services.some((service) => isUnclear(service) && (!service.isKnown || service.ServiceId === compute))
-  );
+export function useHaveAllReported() {
+  const { data: services } = useServices();
+  return services?.every((service) => service.hasDescribed && !['starting', 'stopping'].includes(stateOfService(service) ?? '')) ?? false;
 }

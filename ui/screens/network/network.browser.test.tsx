@@ -8,7 +8,7 @@ import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { Network } from './network.tsx';
 
 /** What the device answers, by operation. */
-let answers: Record<string, () => object>;
+let answers: Record<string, (input: { ServiceId?: string }) => object>;
 let changes: object[];
 let client: QueryClient;
 beforeEach(() => {
@@ -17,10 +17,10 @@ beforeEach(() => {
   changes = [];
   const bridge = {
     describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
-    callCompute: async ({ operation }: { operation: string }) => answers[operation]?.() ?? {},
+    callCompute: async ({ operation }: { operation: string }) => answers[operation]?.({}) ?? {},
     callDevice: async ({ operation, input }: { operation: string; input: object }) => {
       if (operation.startsWith('Update')) changes.push({ operation, ...input });
-      return answers[operation]?.() ?? {};
+      return answers[operation]?.(input) ?? {};
     },
     changePort: async (change: object) => void changes.push(change),
   };
@@ -76,30 +76,52 @@ async function askToDelete() {
   await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
 }
 
-test('what the instances used some time ago does not count as what they use', async () => {
-  const { queryKey } = computeQuery('3', 'DescribeInstances', {});
-  client.setQueryData(queryKey, { Reservations: [] }, { updatedAt: Date.now() - 60_000 });
-  answers.ListServices = () => ({ ServiceIds: ['ruxel'] });
-  answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [] });
-  answers.DescribeInstances = fail;
-  await askToDelete();
-  await expect.element(remove).toBeDisabled();
-  answers.DescribeInstances = () => ({ Reservations: [{ Instances: [{ InstanceId: 'tide-model', PublicIpAddress: '10.20.4.60' }] }] });
-  await client.invalidateQueries({ queryKey });
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Instance tide-model can no longer be reached there');
-});
+/** Waits until only as many questions are open. */
+const settle = (open: number) => expect.poll(() => client.isFetching()).toBe(open);
 
-test.each(['INACTIVE', 'DOZING'])(
-  'an address can be deleted only once every service has answered, also one that says %s',
+test.each(['ACTIVE', 'DOZING'])(
+  'as long as compute, which says %s, has not told its instances, they may use any address',
   async (State) => {
-    answers.ListServices = () => ({ ServiceIds: ['lodix'] });
-    answers.DescribeService = fail;
+    const { queryKey } = computeQuery('3', 'DescribeInstances', {});
+      answers.ListServices = () => ({ ServiceIds: ['ruxel'] });
+    answers.DescribeService = () => ({ Status: { State }, Endpoints: [] });
+    let refuse = (_: object) => {};
+    answers.DescribeInstances = () =>
+      new Promise((_, reject) => {
+        refuse = reject;
+      });
     await askToDelete();
+    await settle(1);
     await expect.element(remove).toBeDisabled();
-    answers.DescribeService = () => ({ Status: { State } });
-    await expect.element(remove, { timeout: 7000 }).toBeEnabled();
+    // What it said some time ago counts no more.
+  client.setQueryData(queryKey, { Reservations: [] }, { updatedAt: Date.now() - 60_000 });
+  refuse({ problem: { kind: 'busy' } });
+    await expect.element(remove).toBeEnabled();
+    const question = page.getByRole('alertdialog');
+    await expect.element(question).toHaveTextContent('does not tell clearly');
+    answers.DescribeInstances = () => ({ Reservations: [{ Instances: [{ InstanceId: 'tide-model', PublicIpAddress: '10.20.4.60' }] }] });
+    await client.invalidateQueries({ queryKey });
+    await expect.element(question).toHaveTextContent('Instance tide-model can no longer be reached there');
   },
 );
+
+const starting = () => ({ Status: { State: 'ACTIVATING' } });
+test.each([
+  ['INACTIVE', 'refuses to answer', fail],
+  ['DOZING', 'refuses to answer', fail],
+  ['ERROR', 'refuses to answer', fail],
+  [undefined, 'starts', starting],
+])('beside a service that says %s, an address can be deleted, but not while another one %s', async (State, _, other) => {
+  const services: Record<string, () => object> = { nfs: () => ({ Status: { State } }), lodix: other };
+  answers.ListServices = () => ({ ServiceIds: Object.keys(services) });
+  answers.DescribeService = ({ ServiceId = '' }) => services[ServiceId]?.() ?? {};
+  await askToDelete();
+  await settle(0);
+  await expect.element(remove).toBeDisabled();
+  services.lodix = () => ({ Status: { State: 'INACTIVE' } });
+  await client.invalidateQueries();
+  await expect.element(remove).toBeEnabled();
+});
 
 test('an MTU that the device does not tell need not be typed', async () => {
   await changePort(port);

@@ -8,7 +8,7 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
-import { useHasUnclear } from '../../device/services.ts';
+import { useHaveAllReported } from '../../device/services.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
 import { useUsers } from '../../device/use-users.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
@@ -33,8 +33,9 @@ export function VirtualInterfaces() {
   const { id, name } = useDevice();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const usersOf = useUsers();
-  const hasUnclear = useHasUnclear();
-  const { instances } = useInstances();
+  const { instances, isFetchedAfterMount: haveInstancesEnded } = useInstances();
+  // Instances that compute refuses to tell stay open too.
+  const haveAllReported = useHaveAllReported() && haveInstancesEnded;
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -101,12 +102,12 @@ export function VirtualInterfaces() {
         <Question
           title={text('Network.deleteVirtual', { address: nameOf(open.row) })}
           act={text('Network.deleteVirtualAct', { address: nameOf(open.row) })}
-          canConfirm={users !== undefined || hasUnclear}
+          canConfirm={users !== undefined || haveAllReported}
           device={name}
           onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: open.row.VirtualNetworkInterfaceTyx ?? '' })}
           onClose={close}
         >
-          {users === undefined && text(hasUnclear ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
+          {users === undefined && text(haveAllReported ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
           {users === '' && text(instances ? 'Network.deleteVirtualUnused' : 'Network.deleteVirtualNoService')}
           {users && text('Network.deleteVirtualText', { users })}
         </Question>

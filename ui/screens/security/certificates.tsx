@@ -4,7 +4,7 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { isOutdated, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { useHasUnclear, useServiceName, useServices } from '../../device/services.ts';
+import { useHaveAllReported, useServiceName, useServices } from '../../device/services.ts';
 import { deviceKey, devicePolling } from '../../device/status.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
@@ -31,7 +31,7 @@ export function Certificates() {
   const isWide = useIsWide();
   const query = useDeviceData('ListCertificates', {});
   const usersOf = useUsersOf();
-  const hasUnclear = useHasUnclear();
+  const haveAllReported = useHaveAllReported();
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
   const users = deleted && usersOf(deleted);
@@ -109,12 +109,12 @@ export function Certificates() {
         <Question
           title={text('Security.deleteTitle', { subject: distinctName(deleted) })}
           act={text('Security.deleteAct')}
-          canConfirm={users !== undefined || hasUnclear}
+          canConfirm={users !== undefined || haveAllReported}
           device={name}
           onConfirm={() => remove.mutateAsync({ CertificateTyx: deleted.CertificateTyx ?? '' })}
           onClose={() => setDeleted(undefined)}
         >
-          {users === undefined && text(hasUnclear ? 'Security.deleteUnclear' : 'Security.deleteUnknown')}
+          {users === undefined && text(haveAllReported ? 'Security.deleteUnclear' : 'Security.deleteUnknown')}
           {users === '' && text('Security.deleteUnused')}
           {users && text('Security.deleteUsed', { users })}
         </Question>
