@@ -12,7 +12,7 @@ beforeAll(async () => {
   const devices = world.devices as Record<'Archive A' | 'Harbour 3' | 'Pier 9', Device>;
   const { 'Archive A': archive, 'Harbour 3': harbour, 'Pier 9': pier } = devices;
   archive.state.lockState = 'LOCKED';
-  const { accessKeys, instances, pciDevices, services, usbDevices } = harbour.state;
+  const { accessKeys, alerts, instances, pciDevices, services, usbDevices } = harbour.state;
   const give = (thing: object | undefined, members: object) => Object.assign(thing ?? {}, members);
   give(harbour.unlockMaterial, { AuthenticationChallenge: { Serial: '4711' } });
   give(services[0]?.ServiceConfiguration, { AllowedHosts: ['10.20.4.7'] });
@@ -20,6 +20,7 @@ beforeAll(async () => {
   give(pciDevices[0], { InstanceId: instances[0]?.InstanceId });
   give(usbDevices[1], { Product: 'Radio', InstanceId: instances[0]?.InstanceId });
   give(accessKeys[1], { AccessKeyId: 'BRK2' });
+  give(alerts[0]?.Subscription, { State: undefined });
   pier.state.logsExport = 'ENABLED';
   give(pier.state.software, { InstallState: 'READY', InstallingVersion: '4.3.0' });
 });

@@ -10,7 +10,7 @@ export const isKnown = (channel: string): channel is (typeof channels)[number] =
 
 /** Those that the operator has turned on for an alert. */
 export const channelsOf = ({ Subscription: { State, Channels = [] } = {} }: DeviceAlert) =>
-  State && stateOfSubscription(State) !== 'off' ? Channels : [];
+  stateOfSubscription(State) === 'off' ? [] : Channels;
 
 /** Gives the names of channels as one text: "By email, on the display". */
 export function useChannelNames() {
