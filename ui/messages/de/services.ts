@@ -1,4 +1,5 @@
 export const services = {
+  'Services.accepted': '{device} hat den Start angenommen, meldet aber nicht, ob der Dienst läuft.',
   'Services.addRecipient': 'Empfänger hinzufügen',
   'Services.allowedHosts': 'Zugelassene Rechner',
   'Services.automaticStart': 'Automatischer Start',

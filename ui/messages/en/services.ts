@@ -1,4 +1,5 @@
 export const services = {
+  'Services.accepted': '{device} has accepted the start, but does not say whether the service runs.',
   'Services.addRecipient': 'Add recipient',
   'Services.allowedHosts': 'Allowed hosts',
   'Services.automaticStart': 'Automatic start',

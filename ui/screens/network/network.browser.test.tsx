@@ -83,7 +83,7 @@ test.each(['ACTIVE', 'DOZING'])(
   'as long as compute, which says %s, has not told its instances, they may use any address',
   async (State) => {
     const { queryKey } = computeQuery('3', 'DescribeInstances', {});
-      answers.ListServices = () => ({ ServiceIds: ['ruxel'] });
+    answers.ListServices = () => ({ ServiceIds: ['ruxel'] });
     answers.DescribeService = () => ({ Status: { State }, Endpoints: [] });
     let refuse = (_: object) => {};
     answers.DescribeInstances = () =>
@@ -94,8 +94,8 @@ test.each(['ACTIVE', 'DOZING'])(
     await settle(1);
     await expect.element(remove).toBeDisabled();
     // What it said some time ago counts no more.
-  client.setQueryData(queryKey, { Reservations: [] }, { updatedAt: Date.now() - 60_000 });
-  refuse({ problem: { kind: 'busy' } });
+    client.setQueryData(queryKey, { Reservations: [] }, { updatedAt: Date.now() - 60_000 });
+    refuse({ problem: { kind: 'busy' } });
     await expect.element(remove).toBeEnabled();
     const question = page.getByRole('alertdialog');
     await expect.element(question).toHaveTextContent('does not tell clearly');

@@ -35,6 +35,7 @@ export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
   const name = useServiceName()(ServiceId);
   const values = { service: inSentence(name) };
   const canStop = isOn(service);
+  const state = stateOfService(service);
   const isStarting = useIsStarting(service);
   const changeAutostart = () =>
     update.mutateAsync({ ServiceId, Autostart: !Autostart }).catch(tellFailure(text('Services.automaticStartNotChanged')));
@@ -49,7 +50,7 @@ export function ServiceActs({ service, isFocused, onStart }: ServiceActsProps) {
       >
         {text(canStop ? 'Services.stop' : 'Services.start')}
       </DeviceButton>
-      {stateOfService(service) === 'unclear' && (
+      {(!state || state === 'unclear') && (
         <DeviceButton variant="inline-link" aria-label={text('Services.stopAct', values)} onClick={() => setOpen('stop')}>
           {text('Services.stop')}
         </DeviceButton>

@@ -58,7 +58,7 @@ export function ServiceList({ opened, focused, onStart }: ServiceListProps) {
         },
       ]}
       acts={(service) =>
-        service.Status?.State &&
+        (service.Status?.State || service.hasDescribed) &&
         service.ServiceId !== opened && <ServiceActs service={service} isFocused={service.ServiceId === focused} onStart={onStart} />
       }
       keyOf={({ ServiceId = '' }) => ServiceId}

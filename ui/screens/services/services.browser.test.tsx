@@ -244,6 +244,25 @@ test('where nobody says which addresses there are, the last one is not given up 
   await expect.element(send).toBeEnabled();
 });
 
+test.each(['DOZING', undefined])('a service that says %s can be stopped', async (State) => {
+  answers.DescribeService = () => ({ Status: { State } });
+  answers.StopService = () => ({});
+  await open();
+  const stop = page.getByRole('button', { name: 'Stop file share' });
+  await userEvent.click(stop);
+  await userEvent.click(stop.last());
+  await expect.poll(() => calls).toEqual(['StopService {"ServiceId":"nfs"}']);
+});
+
+test('the start of a service that never says how it is ends once the device has accepted it', async () => {
+  answers.DescribeService = () => ({ ServiceId: 'nfs' });
+  await openForm();
+  await start();
+  await expect.element(page.getByText('Harbour 3 has accepted the start').first()).toBeVisible();
+  expect(calls.at(-1)).toMatch(/^StartService/);
+  await expect.element(page.getByLabelText('Allowed hosts')).not.toBeInTheDocument();
+});
+
 test('a form that closes because a colleague has started the file share says so', async () => {
   const { client } = await openForm();
   await userEvent.fill(page.getByLabelText('Allowed hosts').first(), '10.20.4.7');

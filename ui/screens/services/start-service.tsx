@@ -131,13 +131,14 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
     const started = await start(input, steps);
     const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready = false } = started ?? {};
     const state = stateOfService(started);
-    if (started && state !== 'running' && state !== 'unclear') throw new PageProblem({ kind: 'failed', message: details, code: State });
+    const isUnclear = started && (!state || state === 'unclear');
+    if (started && state !== 'running' && !isUnclear) throw new PageProblem({ kind: 'failed', message: details, code: State });
     // The form closes, whoever is first to notice that the service is on.
     wasOff.current = false;
     // A colleague may have started it elsewhere.
     const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
-    if (state === 'unclear')
-      tell({ ...news, device: undefined, type: 'info', header: name, content: text('Services.says', { device: device.name, details }) });
+    const said = text(details ? 'Services.says' : 'Services.accepted', { device: device.name, details });
+    if (isUnclear) tell({ ...news, device: undefined, type: 'info', header: name, content: said });
     else if (started) tellStarted(endpoint?.Host ?? chosen.IpAddress ?? '–', wasOnAlready);
     else tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') });
     return true;

@@ -36,7 +36,10 @@ export function useStart() {
         if (!isLost(error) || !hasBegun(await follow(query, () => true))) throw error;
       });
     if (!wasOnAlready) await startIt();
-    const service = await afterwards(follow(query, watchStart(Date.now()), timeout));
+    const hasEnded = watchStart(Date.now());
+    // One that leaves out how it is may never say it.
+    const isMute = (now: Service | undefined) => now !== undefined && !now.Status?.State;
+    const service = await afterwards(follow(query, (now) => (isMute(before) && isMute(now)) || hasEnded(now), timeout));
     return service && { ...service, wasOnAlready };
   };
 }
