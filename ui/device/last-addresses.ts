@@ -24,8 +24,9 @@ export function noteAddresses(device: string, service: string, described: Device
 
 export const forgetAddresses = (device: string) => kept.change({ [device]: undefined });
 
-/** Those of a service of the current device. */
-export function useLastAddresses(service: string | undefined) {
+/** Gives those of a service of the current device. */
+export function useLastAddresses() {
   const { id } = useDevice();
-  return kept.use()[id]?.find((each) => each.service === service)?.addresses ?? [];
+  const { [id]: all = [] } = kept.use();
+  return (service: string | undefined) => all.find((each) => each.service === service)?.addresses ?? [];
 }

@@ -73,7 +73,7 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
   const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const virtual = data?.VirtualNetworkInterfaces;
   const usersOf = useUsers({ except: user });
-  const known = { ports, virtual, usersOf, lastAddresses: useLastAddresses(user) };
+  const known = { ports, virtual, usersOf, lastAddresses: useLastAddresses()(user) };
   const isLate = useLate(isUnclear(known), patience);
   const { canUseLast: canUseLastNow, usualPort } = offerInterfaces(known, isLate);
 

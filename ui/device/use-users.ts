@@ -1,8 +1,9 @@
 import { useText } from '../messages/text.tsx';
 import { isOutdated } from './data.ts';
 import { instanceName, useInstances } from './instances.ts';
+import { useLastAddresses } from './last-addresses.ts';
 import { compute, useServiceName, useServices } from './services.ts';
-import { stateOfService } from './words.ts';
+import { isOn, stateOfService } from './words.ts';
 
 /**
  * Gives what is reached at an address of the current device, in words: "Object storage", "Instance tide-model". Without any it is empty, and
@@ -28,4 +29,16 @@ export function useUsers({ except }: { except?: string | undefined } = {}) {
       .map((instance) => text('Device.instance', { name: instanceName(instance) }));
     return [...ofServices, ...ofInstances].join(', ') || (isKnown ? '' : undefined);
   };
+}
+
+/** Gives the services of the current device that do not run, and were reached at an address when they last did, in words. */
+export function useLastUsers() {
+  const serviceName = useServiceName();
+  const { data: services = [] } = useServices();
+  const lastAddressesOf = useLastAddresses();
+  return (address = '') =>
+    services
+      .filter((service) => !isOn(service) && lastAddressesOf(service.ServiceId).includes(address))
+      .map(({ ServiceId }) => serviceName(ServiceId))
+      .join(', ');
 }

@@ -15,13 +15,14 @@ export const network = {
   'Network.deleteDirectUnused': 'Keine Instanz benutzt sie.',
   'Network.deleteVirtual': '{address} löschen?',
   'Network.deleteVirtualAct': '{address} löschen',
+  'Network.deleteVirtualLast': 'Zuletzt dort erreichbar: {users}. Der nächste Start braucht eine andere Adresse.',
   'Network.deleteVirtualNoService': 'Kein Dienst benutzt sie. Der Rechendienst läuft nicht: Eine seiner Instanzen könnte sie haben.',
   'Network.deleteVirtualText': 'Dort ist dann nicht mehr erreichbar: {users}. Wer darauf zugreift, verliert sofort die Verbindung.',
   'Network.deleteVirtualUnclear':
     'Das Gerät meldet nicht eindeutig, was diese Adresse benutzt. Wer darauf zugreift, verliert sofort die Verbindung.',
   'Network.deleteVirtualUnknown':
     'Noch nicht jeder Dienst hat gemeldet, welche Adressen er benutzt: Diese könnte benutzt werden. Sie lässt sich löschen, sobald das bekannt ist, siehe „Dienste“.',
-  'Network.deleteVirtualUnused': 'Nichts auf dem Gerät benutzt sie.',
+  'Network.deleteVirtualUnused': 'Nichts auf dem Gerät benutzt sie zurzeit.',
   'Network.directInterfaces': 'Direkte Schnittstellen',
   'Network.directOn': 'direkte Schnittstelle an Port {port}',
   'Network.instance': 'Instanz',

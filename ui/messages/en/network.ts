@@ -15,13 +15,14 @@ export const network = {
   'Network.deleteDirectUnused': 'No instance uses it.',
   'Network.deleteVirtual': 'Delete {address}?',
   'Network.deleteVirtualAct': 'Delete {address}',
+  'Network.deleteVirtualLast': 'Last reached there: {users}. The next start will need another address.',
   'Network.deleteVirtualNoService': 'No service uses it. Compute is not running: one of its instances may have it.',
   'Network.deleteVirtualText': '{users} can no longer be reached there: whoever uses it will lose the connection at once.',
   'Network.deleteVirtualUnclear':
     'The device does not tell clearly what uses this address. Whoever may use it will lose the connection at once.',
   'Network.deleteVirtualUnknown':
     'Not every service has reported yet which addresses it uses, so this one may be in use. It can be deleted once that is known: see “Services”.',
-  'Network.deleteVirtualUnused': 'Nothing on the device uses it.',
+  'Network.deleteVirtualUnused': 'Nothing on the device uses it now.',
   'Network.directInterfaces': 'Direct interfaces',
   'Network.directOn': 'direct interface on port {port}',
   'Network.instance': 'Instance',

@@ -123,6 +123,17 @@ test.each([
   await expect.element(remove).toBeEnabled();
 });
 
+test('who deletes the address of a service that has stopped is told that it will need another one', async () => {
+  answers.ListServices = () => ({ ServiceIds: ['nfs'] });
+  answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] });
+  await askToDelete();
+  const question = page.getByRole('alertdialog');
+  await expect.element(question).toHaveTextContent('File share can no longer be reached there');
+  answers.DescribeService = () => ({ Status: { State: 'INACTIVE' } });
+  await client.invalidateQueries();
+  await expect.element(question).toHaveTextContent('Last reached there: File share. The next start will need another address.');
+});
+
 test('an MTU that the device does not tell need not be typed', async () => {
   await changePort(port);
   await type('Address', '10.20.4.40');

@@ -10,7 +10,7 @@ import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
 import { useHaveAllReported } from '../../device/services.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
-import { useUsers } from '../../device/use-users.ts';
+import { useLastUsers, useUsers } from '../../device/use-users.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
 import { useText } from '../../messages/text.tsx';
 import { type AddressAssignment, AddressFields } from '../../parts/address-fields.tsx';
@@ -33,6 +33,7 @@ export function VirtualInterfaces() {
   const { id, name } = useDevice();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const usersOf = useUsers();
+  const lastUsersOf = useLastUsers();
   const { instances, isFetchedAfterMount: haveInstancesEnded } = useInstances();
   // Instances that compute refuses to tell stay open too.
   const haveAllReported = useHaveAllReported() && haveInstancesEnded;
@@ -44,6 +45,7 @@ export function VirtualInterfaces() {
   const rows = query.data?.VirtualNetworkInterfaces;
   const nameOf = useName();
   const users = open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined;
+  const lastUsers = open?.act === 'delete' && !users && lastUsersOf(open.row.IpAddress);
   return (
     <>
       <List
@@ -110,6 +112,7 @@ export function VirtualInterfaces() {
           {users === undefined && text(haveAllReported ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
           {users === '' && text(instances ? 'Network.deleteVirtualUnused' : 'Network.deleteVirtualNoService')}
           {users && text('Network.deleteVirtualText', { users })}
+          {lastUsers && ` ${text('Network.deleteVirtualLast', { users: lastUsers })}`}
         </Question>
       )}
     </>
