@@ -105,10 +105,13 @@ test('secrets that a device repeats are in neither the error nor the log', async
   expect(onFailure).toHaveBeenCalledWith('UnlockDevice', { ManifestSecret: '***', AuthenticationChallenge: '***' }, error);
 });
 
-test('a code that is a secret is masked, too', async () => {
-  const peer = await startRawPeer('HTTP/1.1 400 Bad Request\n\n{"code":"manifest-4711","message":"No."}');
-  const material = { ManifestSecret: 'manifest-4711', AuthenticationChallenge: { Code: 'code-4711' } };
-  await expect(call({ ...client, endpoint: peer.url }, 'UnlockDevice', material)).rejects.toMatchObject({ name: '***', message: 'No.' });
+test.each([
+  ['manifest-4711', '***'],
+  ['ValidationException', 'ValidationException'],
+])('of the code %s, %s is told: a secret in it is masked, a word that only has one in it stays', async (code, name) => {
+  const peer = await startRawPeer(`HTTP/1.1 400 Bad Request\n\n{"code":"${code}","message":"No."}`);
+  const material = { ManifestSecret: 'manifest-4711', AuthenticationChallenge: { Code: 'validation' } };
+  await expect(call({ ...client, endpoint: peer.url }, 'UnlockDevice', material)).rejects.toMatchObject({ name, message: 'No.' });
   peer.close();
 });
 

@@ -158,7 +158,9 @@ export async function buildRequest(client: Client, model: ModelDocument, operati
 
 /** The error as a caller may see it: a service may repeat in its code and its message what it was given. */
 const withoutRepeated = ({ name, message, $metadata }: ServiceError, secrets: Iterable<string>) =>
-  Object.assign(new ServiceError(withoutSecrets(name, secrets), withoutSecrets(message, secrets), undefined), { $metadata });
+  Object.assign(new ServiceError(withoutSecrets(name, secrets, { onlyWords: true }), withoutSecrets(message, secrets), undefined), {
+    $metadata,
+  });
 
 /** A stream in an answer may fail when the call is long over: that is a failure of the call all the same. */
 function withStreams(output: object, fail: (error: unknown) => unknown): object {

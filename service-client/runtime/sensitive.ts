@@ -33,16 +33,19 @@ export function masked(model: ModelDocument, use: ShapeNode | undefined, value: 
   );
 }
 
-/** `text` without the secrets of a call: a service may repeat in its message what it was given. */
-export function withoutSecrets(text: string, secrets: Iterable<string>): string {
+/**
+ * `text` without the secrets of a call: a service may repeat in its message what it was given. `onlyWords`: for a code, in which a secret like
+ * "validation" may be a part of what it says.
+ */
+export function withoutSecrets(text: string, secrets: Iterable<string>, { onlyWords = false } = {}): string {
   const longestFirst = [...secrets].sort((one, other) => other.length - one.length);
-  return longestFirst.reduce((shown, secret) => shown.replace(patternOf(secret), mask), text);
+  return longestFirst.reduce((shown, secret) => shown.replace(patternOf(secret, onlyWords || secret.length < 5), mask), text);
 }
 
 /** Finds a secret as it is, and as it stands in JSON or XML. A very short one could be a part of any word, or a word itself. */
-function patternOf(secret: string): RegExp {
+function patternOf(secret: string, isWord: boolean): RegExp {
   const pattern = secret.replace(/[^a-z\d]/giu, (character) => `(?:${formsOf(character).map(escapeForPattern).join('|')})`);
-  return secret.length < 5 ? new RegExp(`(?<![\\p{L}\\p{N}])${pattern}(?![\\p{L}\\p{N}])`, 'gu') : new RegExp(pattern, 'giu');
+  return isWord ? new RegExp(`(?<![\\p{L}\\p{N}])${pattern}(?![\\p{L}\\p{N}])`, 'gu') : new RegExp(pattern, 'giu');
 }
 
 const entities: { readonly [character: string]: string } = { '&': 'amp', '<': 'lt', '>': 'gt', '"': 'quot', "'": 'apos' };
