@@ -438,6 +438,24 @@ test.each([
   await expect(call).rejects.toMatchObject({ problem: { kind: 'noDomain', setting } });
 });
 
+test('a mistyped region is a problem of the account, until it is corrected', async () => {
+  const file = join(folder, 'credentials');
+  vi.stubEnv('BRENN_CREDENTIALS_FILE', file);
+  vi.stubEnv('BRENN_CONFIG_FILE', join(folder, 'none'));
+  try {
+    const { calls: withVendor } = open();
+    const listJobs = () => withVendor.callJobs({ operation: 'ListJobs', input: {} });
+    writeFileSync(file, '[default]\nregion = US-West-2');
+    const message = expect.stringContaining('"US-West-2" is not a region');
+    await expect(listJobs()).rejects.toMatchObject({ problem: { kind: 'badAccount', message } });
+    writeFileSync(file, '[default]\nregion = us-west-2');
+    expect(await withVendor.describeAccount()).toMatchObject({ region: 'us-west-2' });
+    await expect(listJobs()).rejects.toMatchObject({ problem: { kind: 'noDomain' } });
+  } finally {
+    vi.unstubAllEnvs();
+  }
+});
+
 test('keys that the network offers are used only when the operator agrees', async () => {
   const vendor = await startVendor();
   const { accessKeyId: AccessKeyId, secretAccessKey: SecretAccessKey } = vendor.credentials;

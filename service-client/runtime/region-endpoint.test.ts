@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { domains } from '../models/domains.ts';
-import { InputError } from './errors.ts';
 import { regionEndpoint } from './region-endpoint.ts';
 
 const { main, china, usIso, usIsob, dualstack, dualstackTop } = domains;
@@ -38,5 +37,5 @@ test.each([
 });
 
 test.each(['', 'elsewhere.test/', 'us-west-2@elsewhere', 'US West'])('the region "%s" is refused', (region) => {
-  expect(() => regionEndpoint({ endpointPrefix: 'korrin', region })).toThrow(InputError);
+  expect(() => regionEndpoint({ endpointPrefix: 'korrin', region })).toThrow(`"${region}" is not a region`);
 });

@@ -8,7 +8,6 @@ import {
   type Rules,
   rules,
 } from '../models/endpoint-rules.ts';
-import { InputError } from './errors.ts';
 import type { Place } from './locate.ts';
 
 interface Wanted {
@@ -22,7 +21,7 @@ interface Wanted {
 export function regionEndpoint({ region, endpointPrefix, useFips, useDualstack }: Wanted): Place {
   // The region becomes part of the host name: nothing in it may lead to another host.
   if (!/^[a-z\d-]+$/.test(region)) {
-    throw new InputError(`"${region}" is not a region. A region has lower-case letters, digits and hyphens only, as in "us-west-2".`);
+    throw new Error(`"${region}" is not a region. A region has lower-case letters, digits and hyphens only, as in "us-west-2".`);
   }
   const usual = useDualstack ? dualstackRules : rules;
   const fips = useDualstack ? dualstackFipsRules : fipsRules;

@@ -62,7 +62,8 @@ export function prepareCalls({ folder, environment = process.env, onEnd, onFailu
   /** Of the vendor's own hosts. Who answers at another address may have a clock of its own. */
   const clock = { ahead: 0 };
   const now = () => Date.now() + clock.ahead;
-  const usualRegion = once(() => readSetting(regionSelector, environment, regionFileOptions));
+  // Read each time: whoever has mistyped it puts it right meanwhile.
+  const usualRegion = () => readSetting(regionSelector, environment, regionFileOptions);
   const wantsFips = once(() => readSetting(fipsSelector, environment));
   const wantsDualstack = once(() => readSetting(dualstackSelector, environment));
   const userAgentAppId = once(() => readSetting(userAgentAppIdSelector, environment));

@@ -2,7 +2,7 @@ export const problems = {
   'Problem.alreadyListed.title': 'Dieses Gerät steht schon in Ihrer Liste',
   'Problem.alreadyListed.text': 'Es heißt {name}.',
   'Problem.badAccount.title': 'Das Konto auf diesem Computer funktioniert nicht',
-  'Problem.badAccount.text': 'Tessary kann die Zugangsdaten nicht lesen. Grund (englisch): {message}',
+  'Problem.badAccount.text': 'Grund (englisch): {message}',
   'Problem.badAddress.title': '{address} ist keine Adresse',
   'Problem.badAddress.text': 'Geben Sie eine Adresse wie 192.0.2.10 oder einen Rechnernamen ein, bei Bedarf mit Port: 192.0.2.10:8443',
   'Problem.busy.title': '{device} ist gerade ausgelastet',
