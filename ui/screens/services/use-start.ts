@@ -37,9 +37,9 @@ export function useStart() {
       });
     if (!wasOnAlready) await startIt();
     const hasEnded = watchStart(Date.now());
-    // One that leaves out how it is may never say it.
-    const isMute = (now: Service | undefined) => now !== undefined && !now.Status?.State;
-    const service = await afterwards(follow(query, (now) => (isMute(before) && isMute(now)) || hasEnded(now), timeout));
+    // One that has not said how it is, and still does not, may never say it.
+    const isMute = (now: Service) => !stateOfService(before) && !stateOfService(now);
+    const service = await afterwards(follow(query, (now) => isMute(now) || hasEnded(now), timeout));
     return service && { ...service, wasOnAlready };
   };
 }
