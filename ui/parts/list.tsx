@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { Popover } from '../../ui-kit/display/popover/popover.tsx';
+import type { Column } from '../../ui-kit/display/table/column.ts';
 import { Table, type TableProps } from '../../ui-kit/display/table/table.tsx';
 import { Header } from '../../ui-kit/layout/header/header.tsx';
 import { useFormats } from '../messages/formats.ts';
@@ -69,7 +70,7 @@ export function List<Row>({
   const old = useSteady(isOld && { since: new Date(query.dataUpdatedAt ?? 0), problem: problemOf(query.error) });
   const { rows = [], arrangement, isGone, newCount } = useSteadyRows(known, { keyOf, groups, groupOf, childrenOf });
   const failure = !known && query.error ? <ProblemAlert error={query.error} device={device} advice={askedAgain} /> : undefined;
-  const actsColumn: ListColumn<Row> = {
+  const actsColumn: Column<Row> = {
     id: 'acts',
     header: text('Common.actions'),
     hideHeader: true,

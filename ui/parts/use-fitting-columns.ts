@@ -1,8 +1,10 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import type { Column } from '../../ui-kit/display/table/column.ts';
 import { useWidth } from '../../ui-kit/tokens/use-width.ts';
 
-export interface ListColumn<Row> extends Column<Row> {
+export interface ListColumn<Row> extends Omit<Column<Row>, 'cell'> {
+  /** What the cell shows. `isShown` says of another column, by its id, whether the list has room for it. */
+  cell?: (row: Row, isShown: (column: string) => boolean) => ReactNode;
   /** In pixels: a list that is narrower does without the column. Where the rows still don't fit, what has the highest goes first. */
   from?: number;
 }
@@ -33,5 +35,7 @@ export function useFittingColumns<Row>(frame: RefObject<HTMLElement | null>, col
     observer.observe(table);
     return () => observer.disconnect();
   }, [frame]);
-  return { fitting, isCrowded };
+  const isShown = (column: string) => fitting.some(({ id }) => id === column);
+  const shown = fitting.map(({ cell, ...column }): Column<Row> => ({ ...column, ...(cell && { cell: (row) => cell(row, isShown) }) }));
+  return { fitting: shown, isCrowded };
 }

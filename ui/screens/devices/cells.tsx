@@ -60,6 +60,15 @@ export function News({ of: condition }: { of: Condition }) {
   return condition.problem ? <span className="stale">{news}</span> : news;
 }
 
+/** Why a device needs attention, under its state, where no other column of a narrow list tells it. */
+export function HiddenAlert({ of: condition, isShown }: { of: Condition; isShown: (column: string) => boolean }) {
+  const { problem, storageUsed = 0, update } = condition;
+  const isInBar = isShown('storage') && isAlmostFull(storageUsed / 100) && condition.alert?.Name === 'Storage';
+  const alert = isInBar ? undefined : condition.alert;
+  const isHidden = !problem && !isShown('alerts') && (alert?.isCritical || update === 'failed');
+  return <ComesAndGoes>{isHidden && <News of={{ ...condition, alert }} />}</ComesAndGoes>;
+}
+
 function useNews({ alert, areAlertsUntold, update }: Condition) {
   const text = useText();
   const alertText = useAlertText();

@@ -11,7 +11,7 @@ import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
 import { useFoundRows } from '../../parts/use-found-rows.ts';
 import { type Act, ActDialog, Acts } from './acts.tsx';
-import { Address, Name, News, RowState, Storage } from './cells.tsx';
+import { Address, HiddenAlert, Name, News, RowState, Storage } from './cells.tsx';
 import { joinClusters, membersOf, type Row, textOf, useDeviceRows } from './rows.ts';
 import { Summary } from './summary.tsx';
 import { useSpokenStates } from './use-spoken-states.ts';
@@ -55,7 +55,17 @@ export function DeviceList({ devices }: { devices: readonly Device[] }) {
         header={null}
         columns={[
           { id: 'name', header: text('Device.name'), width: 170, cell: (row) => <Name of={row} /> },
-          { id: 'state', header: text('Common.state'), width: 215, cell: (row) => <RowState of={row} /> },
+          {
+            id: 'state',
+            header: text('Common.state'),
+            width: 215,
+            cell: (row, isShown) => (
+              <>
+                <RowState of={row} />
+                <HiddenAlert of={row.condition} isShown={isShown} />
+              </>
+            ),
+          },
           { id: 'address', header: text('Address.address'), from: 960, width: 140, cell: (row) => <Address of={row} /> },
           { id: 'storage', header: text('Devices.storage'), from: 520, width: 130, cell: (row) => <Storage of={row} /> },
           { id: 'alerts', header: text('Navigation.alerts'), from: 840, width: 190, cell: ({ condition }) => <News of={condition} /> },

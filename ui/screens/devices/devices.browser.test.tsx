@@ -74,6 +74,18 @@ test('a warning does not hide a critical alert', async () => {
   await expect.poll(order).toEqual(['Need attention', 'pier', 'No problems', 'alma']);
 });
 
+test('a list without room for the alerts says under the state why a device needs attention, unless its storage shows it', async () => {
+  const alert = (Name: string) => [{ Namespace: 'hardware', Name, State: 'ALERTING', Level: 'CRITICAL' }];
+  const description = { DeviceCapacities: [{ Name: 'Storage', Total: 100, Used: 94 }] };
+  statuses = { alma: { ...unlocked, alerts: alert('Storage'), description }, pier: { ...unlocked, alerts: alert('Disk') } };
+  await open();
+  const cell = (device: string) => page.getByRole('row', { name: device }).getByRole('cell', { name: 'Unlocked' });
+  await expect.element(cell('pier')).toHaveTextContent(/^Unlocked$/);
+  await page.viewport(700, 800);
+  await expect.element(cell('pier')).toHaveTextContent('UnlockedDisk is failing');
+  await expect.element(cell('alma')).toHaveTextContent(/^Unlocked$/);
+});
+
 test('where a device does not tell its alerts, or how full it is, nothing says that all is well', async () => {
   const description = { DeviceCapacities: [{ Name: 'Storage', Total: 100 }] };
   statuses = { alma: { ...unlocked, alerts: [], missedAlerts: 1 }, pier: { ...unlocked, description } };
