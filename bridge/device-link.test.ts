@@ -34,12 +34,19 @@ test('the log tells once that a device fails in some way, and when it answers ag
   device.faults = { ListAlerts: 'unknown-error' };
   await link.describe();
   expect(await link.describe()).toMatchObject({ missedAlerts: 2 });
+  device.faults = {};
+  expect(await link.describe()).toMatchObject({ missedAlerts: 0 });
   expect(log.mock.calls.map(([event]) => event)).toEqual([
     'DescribeDevice failed',
     'DescribeDevice failed',
     'The device answers again',
     'ListAlerts failed',
   ]);
+});
+
+test('how much is used of a capacity follows from what is left, where the device tells only that', async () => {
+  const { description } = await open().describe();
+  expect(description?.DeviceCapacities?.[0]).toMatchObject({ Name: 'Storage', Total: 38.4e12, Used: 0.55 * 38.4e12 });
 });
 
 test('no page gets a value of another form than it relies on', async () => {

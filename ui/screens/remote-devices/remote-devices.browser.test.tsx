@@ -4,7 +4,7 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { NewsList } from '../../news.tsx';
-import { remoteQuery } from '../../vendor/data.ts';
+import { accountQuery, remoteQuery } from '../../vendor/data.ts';
 import { RemoteDevices } from './remote-devices.tsx';
 import { TaskNews } from './task-news.tsx';
 
@@ -87,7 +87,6 @@ test('a task that has not ended well everywhere says where, and how', async () =
   await expect.element(page.getByRole('row', { name: 'Unlock 3 devices' })).toHaveTextContent(/2 of 3 done\s*Took too long: Pier 9/);
 });
 
-const never = () => new Promise(() => {});
 /** Two locked devices. */
 const locked = {
   ListDevices: () => ({ devices: [{ managedDeviceId: 'Mast 27' }, { managedDeviceId: 'Pier 9' }] }),
@@ -97,14 +96,22 @@ const locked = {
 const tick = (device: string) => page.getByRole('row', { name: device }).getByRole('checkbox').click();
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-test('a row says what was ordered once the vendor has accepted it; else the device stays chosen, and the news say why', async () => {
+test('a row says what was ordered with this account once the vendor has accepted it; else the device stays chosen, and the news say why', async () => {
   const answers = [{ taskId: 'accepted' }];
-  await show({ ...locked, CreateTask: () => answers.pop(), DescribeTask: never, ListExecutions: never });
+  const client = new QueryClient();
+  await show({ ...locked, CreateTask: () => answers.pop(), DescribeTask: () => ({}), ListExecutions: () => ({}) }, client);
   const row = (device: string) => page.getByRole('row', { name: device });
   await tick('Pier 9');
   await press('Unlock');
   await expect.element(row('Pier 9')).toHaveTextContent('Locked, unlocks at next contact');
   await expect.element(row('Pier 9').getByRole('checkbox')).not.toBeChecked();
+  const account = client.getQueryData(accountQuery.queryKey);
+  for (const other of [{ profile: 'south-bay' }, { region: 'eu-coast-2' }]) {
+    client.setQueryData(accountQuery.queryKey, account && { ...account, ...other });
+    await expect.element(row('Pier 9')).not.toHaveTextContent('next contact');
+    client.setQueryData(accountQuery.queryKey, account);
+    await expect.element(row('Pier 9')).toHaveTextContent('next contact');
+  }
   await tick('Mast 27');
   await press('Unlock');
   await expect.element(page.getByText('Mast 27 not unlocked?', { exact: true })).toBeVisible();
