@@ -107,6 +107,7 @@ test('secrets that a device repeats are in neither the error nor the log', async
 
 test.each([
   ['manifest-4711', '***'],
+  ['MANIFEST-4711', '***'],
   ['ValidationException', 'ValidationException'],
 ])('of the code %s, %s is told: a secret in it is masked, a word that only has one in it stays', async (code, name) => {
   const peer = await startRawPeer(`HTTP/1.1 400 Bad Request\n\n{"code":"${code}","message":"No."}`);

@@ -39,13 +39,14 @@ export function masked(model: ModelDocument, use: ShapeNode | undefined, value: 
  */
 export function withoutSecrets(text: string, secrets: Iterable<string>, { onlyWords = false } = {}): string {
   const longestFirst = [...secrets].sort((one, other) => other.length - one.length);
-  return longestFirst.reduce((shown, secret) => shown.replace(patternOf(secret, onlyWords || secret.length < 5), mask), text);
+  return longestFirst.reduce((shown, secret) => shown.replace(patternOf(secret, onlyWords), mask), text);
 }
 
 /** Finds a secret as it is, and as it stands in JSON or XML. A very short one could be a part of any word, or a word itself. */
-function patternOf(secret: string, isWord: boolean): RegExp {
+function patternOf(secret: string, onlyWords: boolean): RegExp {
   const pattern = secret.replace(/[^a-z\d]/giu, (character) => `(?:${formsOf(character).map(escapeForPattern).join('|')})`);
-  return isWord ? new RegExp(`(?<![\\p{L}\\p{N}])${pattern}(?![\\p{L}\\p{N}])`, 'gu') : new RegExp(pattern, 'giu');
+  const isShort = secret.length < 5;
+  return new RegExp(isShort || onlyWords ? `(?<![\\p{L}\\p{N}])${pattern}(?![\\p{L}\\p{N}])` : pattern, isShort ? 'gu' : 'giu');
 }
 
 const entities: { readonly [character: string]: string } = { '&': 'amp', '<': 'lt', '>': 'gt', '"': 'quot', "'": 'apos' };
