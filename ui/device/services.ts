@@ -14,7 +14,7 @@ export interface ListedService extends Service {
   readonly isKnown: boolean;
   /** Whether it has answered since this page asks, be it with a refusal. What it said before may be long ago. */
   readonly hasAnswered: boolean;
-  /** Whether it has described itself since this page asks, and holds to it: what it leaves out, it does not have. */
+  /** Whether it has described itself, and answered since this page asks: what it leaves out, it does not have, unless there is a `problem`. */
   readonly hasDescribed: boolean;
   /** Why it does not describe itself any more, as the bridge threw it. */
   readonly problem?: unknown;
@@ -64,7 +64,7 @@ export function useServices() {
         const { data, error, isFetchedAfterMount: hasAnswered } = answer;
         const isOld = isOutdated(answer);
         const isKnown = !isOld && (data?.Endpoints !== undefined || stateOfService(data) === 'off');
-        const hasDescribed = hasAnswered && data !== undefined && !isOld;
+        const hasDescribed = hasAnswered && data !== undefined;
         return { ...data, ServiceId: ServiceIds[index], isKnown, hasAnswered, hasDescribed, problem: isOld ? error : undefined };
       }),
   });
@@ -77,5 +77,6 @@ export function useServices() {
  */
 export function useHaveAllReported() {
   const { data: services } = useServices();
-  return services?.every((service) => service.hasDescribed && !['starting', 'stopping'].includes(stateOfService(service) ?? '')) ?? false;
+  const isOnItsWay = (service: Service) => ['starting', 'stopping'].includes(stateOfService(service) ?? '');
+  return services?.every((service) => service.hasDescribed && !service.problem && !isOnItsWay(service)) ?? false;
 }

@@ -53,7 +53,7 @@ function useRunning(): { readonly instances: Running; readonly services: Running
   const isListed = list.isFetchedAfterMount && !isOutdated(list);
   const described = listed.filter((service) => {
     const state = stateOfService(service);
-    return service.hasDescribed && state && state !== 'unclear';
+    return service.hasDescribed && !service.problem && state && state !== 'unclear';
   });
   const services = {
     count: described.filter(isOn).length,

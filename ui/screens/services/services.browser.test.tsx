@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react';
 import type { Device } from '../../../bridge/contract.ts';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { serviceQuery } from '../../device/services.ts';
 import { NewsList } from '../../news.tsx';
 import { places } from '../../place.ts';
 import { Services } from './services.tsx';
@@ -244,12 +245,19 @@ test('where nobody says which addresses there are, the last one is not given up 
   await expect.element(send).toBeEnabled();
 });
 
-test.each(['DOZING', undefined])('a service that says %s can be stopped', async (State) => {
+test.each(['DOZING', undefined])('a service that says %s can be stopped, also when it does not answer any more', async (State) => {
   answers.DescribeService = () => ({ Status: { State } });
   answers.StopService = () => ({});
-  await open();
+  const { client } = await open();
   const stop = page.getByRole('button', { name: 'Stop file share' });
   await userEvent.click(stop);
+  answers.DescribeService = () => {
+    throw { problem: { kind: 'busy' } };
+  };
+  const { queryKey } = serviceQuery(harbour.id, 'nfs');
+  client.setQueryData(queryKey, { Status: { State } }, { updatedAt: Date.now() - 60_000 });
+  await client.invalidateQueries({ queryKey });
+  await expect.element(page.getByText('Not known', { exact: true })).toBeInTheDocument();
   await userEvent.click(stop.last());
   await expect.poll(() => calls).toEqual(['StopService {"ServiceId":"nfs"}']);
 });
