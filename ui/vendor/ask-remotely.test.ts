@@ -4,9 +4,9 @@ import { askRemotely, shows } from './ask-remotely.ts';
 const answers: (() => void)[] = [];
 const asked: string[] = [];
 beforeEach(() => {
-  const callRemoteDevices = ({ operation, input }: { operation: string; input: { managedDeviceId?: string } }) =>
+  const callRemoteDevices = ({ operation, input }: { operation: string; input: { managedDeviceId?: string; taskId?: string } }) =>
     new Promise<object>((resolve, reject) => {
-      asked.push(input.managedDeviceId ?? operation);
+      asked.push(input.managedDeviceId ?? input.taskId ?? operation);
       answers.push(() => (input.managedDeviceId === '2' ? reject(new Error('no answer')) : resolve(input)));
     });
   vi.stubGlobal('bridge', { callRemoteDevices });
@@ -24,24 +24,25 @@ async function answerAll() {
   return most;
 }
 
-test('of many questions a few are asked at a time, first for what is in sight, and none that nobody needs any more', async () => {
+test('of many questions a few are asked at a time, about tasks and devices in turn, first for what is in sight, and none that nobody needs any more', async () => {
   const ask = (managedDeviceId: string, signal?: AbortSignal) => askRemotely('DescribeDevice', { managedDeviceId }, signal);
   const place = (top: number) => ({ getBoundingClientRect: () => ({ top, bottom: top + 40 }) }) as Element;
   shows('7')(place(100));
   shows('6')(place(2000));
+  shows('task c')(place(200));
   const leaving = new AbortController();
   const all: Promise<unknown>[] = [...'12345'].map((id) => ask(id));
   all.push(
     ask('left', leaving.signal),
     ask('6'),
     ask('7'),
-    askRemotely('DescribeTask', { taskId: 'of somebody' }),
+    ...['task a', 'task b', 'task c'].map((taskId) => askRemotely('DescribeTask', { taskId })),
     askRemotely('ListDevices', {}),
   );
   leaving.abort();
   const ended = Promise.allSettled(all);
   // The list waits for no device.
   expect(await answerAll()).toBe(5);
-  expect(asked).toEqual(['1', '2', '3', '4', 'ListDevices', '7', 'DescribeTask', '5', '6']);
+  expect(asked).toEqual(['1', '2', '3', '4', 'ListDevices', 'task c', '7', 'task a', '5', 'task b', '6']);
   expect((await ended).filter(({ status }) => status === 'rejected')).toHaveLength(2);
 });

@@ -1,9 +1,9 @@
 import type { RemoteAnswer, RemoteInput, RemoteOperation } from '../../bridge/contract.ts';
 
 interface Question {
-  readonly operation: RemoteOperation;
   /** The id of the task or the device that it is about. */
   readonly subject: string;
+  readonly isOfTask: boolean;
   readonly start: () => void;
 }
 
@@ -11,6 +11,7 @@ interface Question {
 const mostAtOnce = 4;
 let running = 0;
 const waiting = new Set<Question>();
+let wasOfTask = false;
 
 /** What shows the answers about a task or a device. */
 const places = new Map<Element, string>();
@@ -22,19 +23,17 @@ export const shows = (subject: string) => (element: Element | null) => {
   return () => void places.delete(element);
 };
 
+/** Questions about tasks and about devices take turns, so that many of one kind never keep the others from being asked. */
 function findNext() {
   const questions = [...waiting];
+  const turn = questions.filter(({ isOfTask }) => isOfTask !== wasOfTask);
+  const candidates = turn.length > 0 ? turn : questions;
   const isInSight = (element: Element) => {
     const { top, bottom } = element.getBoundingClientRect();
     return bottom >= 0 && top <= innerHeight;
   };
   const inSight = new Set([...places].flatMap(([element, subject]) => (isInSight(element) ? subject : [])));
-  return (
-    questions.find(({ subject }) => inSight.has(subject)) ??
-    // The operator may wait for the end of a task.
-    questions.find(({ operation }) => operation !== 'DescribeDevice') ??
-    questions[0]
-  );
+  return candidates.find(({ subject }) => inSight.has(subject)) ?? candidates[0];
 }
 
 /** Asks the vendor's service for remote devices when it is the question's turn. One that nobody needs any more is not asked. */
@@ -49,7 +48,7 @@ export async function askRemotely<Name extends RemoteOperation>(
   if (!subject) return bridge.callRemoteDevices({ operation, input });
   if (running === mostAtOnce) {
     await new Promise<void>((start, reject) => {
-      const question = { operation, subject, start };
+      const question = { subject, isOfTask: taskId !== undefined, start };
       waiting.add(question);
       signal?.addEventListener('abort', () => {
         waiting.delete(question);
@@ -63,6 +62,7 @@ export async function askRemotely<Name extends RemoteOperation>(
     const next = findNext();
     if (next) {
       waiting.delete(next);
+      wasOfTask = next.isOfTask;
       next.start();
     } else running--;
   }
