@@ -83,11 +83,11 @@ for (const typing of ['keydown', 'input'] as const) document.addEventListener(ty
 
 /**
  * Gives a value that changes by itself. While the operator is about to press something it stays as it was, so that nothing moves away from under
- * the pointer. `undefined` stands for what is not known yet, and does not stay.
+ * the pointer. `undefined` stands for what is not known yet, and does not stay. `isKept`: there is another reason for it to stay.
  */
-export function useSteady<Value>(value: Value): Value {
+export function useSteady<Value>(value: Value, isKept = false): Value {
   const before = useRef(value);
-  const isHeld = isAboutToPress.use() && value !== undefined && before.current !== undefined;
+  const isHeld = (isAboutToPress.use() || isKept) && value !== undefined && before.current !== undefined;
   useLayoutEffect(() => {
     if (!isHeld) before.current = value;
   });

@@ -11,10 +11,13 @@ interface FoundRowsOptions<Row> {
   sort?: Sort;
 }
 
+/** Rows on a page of a long list. */
+export const pageSize = 50;
+
 /** Finds and pages the rows of a long list. Whoever comes back to it by "Back" finds the same ones. */
 export function useFoundRows<Row>(rows: readonly Row[], { of, ...options }: FoundRowsOptions<Row>) {
   const [start] = useState(() => findAgain<{ text: string; page: number }>(of));
-  const found = useCollection(rows, { ...options, pageSize: 50, start });
+  const found = useCollection(rows, { ...options, pageSize, start });
   const text = found.filter.value;
   const { page } = found.pagination;
   useEffect(() => keepForBack(of, { text, page }));

@@ -8,7 +8,8 @@ import { Link } from '../../../ui-kit/layout/link/link.tsx';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
 import { List } from '../../parts/list.tsx';
-import { useFoundRows } from '../../parts/use-found-rows.ts';
+import { useSteady } from '../../parts/steady.ts';
+import { pageSize, useFoundRows } from '../../parts/use-found-rows.ts';
 import { places } from '../../place.ts';
 import { LastContact, OrderLink, Software, State, unbroken } from './cells.tsx';
 import { useComing } from './coming.ts';
@@ -35,15 +36,18 @@ export function DeviceList({ query, shown }: DeviceListProps) {
   const text = useText();
   const devices = query.data?.devices;
   const { compare } = useCollator({ numeric: true });
+  const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
+  const isSelected = ({ managedDeviceId = '' }: RemoteDevice) => selected.has(managedDeviceId);
   const trouble = useTrouble(devices ?? none);
-  const ranks = new Map(devices?.map((device, index) => [device, trouble[index] ? 0 : 1]));
-  const rank = (device: RemoteDevice) => ranks.get(device) ?? 1;
+  const ranks = devices && new Map(devices.map(({ managedDeviceId }, index) => [managedDeviceId, trouble[index] ? 0 : 1]));
+  // Whoever chooses devices page by page would miss those that go to a page that she has seen.
+  const shownRanks = useSteady(ranks, devices && devices.length > pageSize && devices.some(isSelected));
+  const rank = ({ managedDeviceId }: RemoteDevice) => shownRanks?.get(managedDeviceId) ?? 1;
   const sorted = [...(devices ?? none)].sort((one, other) => rank(one) - rank(other) || compare(nameOf(one), nameOf(other)));
   const { table, filter, pagination } = useFoundRows(sorted, { of: 'remote devices', columns: searched });
-  const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const comingOf = useComing();
   // Some may have gone meanwhile.
-  const targets = sorted.filter(({ managedDeviceId = '' }) => selected.has(managedDeviceId));
+  const targets = sorted.filter(isSelected);
 
   return (
     <List

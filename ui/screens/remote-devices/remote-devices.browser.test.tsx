@@ -119,6 +119,29 @@ test('a row says what was ordered with this account once the vendor has accepted
   await expect.element(row('Mast 27')).not.toHaveTextContent('next contact');
 });
 
+test('who chooses all devices page by page has all, also when one is found to be locked meanwhile', async () => {
+  const ids = Array.from({ length: 60 }, (_, index) => `Site ${index + 1}`);
+  let answerLast = (_: object) => {};
+  const last = new Promise<object>((resolve) => {
+    answerLast = resolve;
+  });
+  await show({
+    ...locked,
+    ListDevices: () => ({ devices: ids.map((managedDeviceId) => ({ managedDeviceId })) }),
+    DescribeDevice: ({ managedDeviceId }) => (managedDeviceId === 'Site 60' ? last : { deviceState: 'UNLOCKED', lastReachedOutAt: now }),
+  });
+  const all = page.getByRole('checkbox', { name: 'Select all' });
+  await all.click();
+  answerLast({ deviceState: 'LOCKED', lastReachedOutAt: now });
+  await page.getByRole('button', { name: 'Page 2' }).click();
+  await expect.element(page.getByRole('row', { name: 'Site 60' })).toHaveTextContent('Locked');
+  await all.click();
+  await expect.element(page.getByText('60 chosen')).toBeVisible();
+  await press('Clear');
+  await page.getByRole('button', { name: 'Page 1' }).click();
+  await expect.element(page.getByRole('row').nth(1)).toHaveTextContent('Site 60');
+});
+
 test.each([
   [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'SUCCEEDED' }, '2 devices are unlocked'],
   [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'FAILED' }, 'Pier 9 not unlocked. Failed'],
