@@ -84,7 +84,10 @@ test('a task that has not ended well everywhere says where, and how', async () =
     DescribeTask: () => ({ taskId: 'task-1', description: 'Unlock 3 devices', state: 'COMPLETED' }),
     ListExecutions: () => ({ executions }),
   });
-  await expect.element(page.getByRole('row', { name: 'Unlock 3 devices' })).toHaveTextContent(/2 of 3 done\s*Took too long: Pier 9/);
+  const row = page.getByRole('row', { name: 'Unlock 3 devices' });
+  await expect.element(row).toHaveTextContent(/2 of 3 done\s*Took too long: Pier 9/);
+  await row.getByRole('button').click();
+  await expect.element(page.getByRole('row').last()).toHaveTextContent('Harbour 3');
 });
 
 /** Two locked devices. */

@@ -17,7 +17,7 @@ import { VendorProblem } from '../../vendor/vendor-problem.tsx';
 import { unbroken } from './cells.tsx';
 import { useBriefNames, useDeviceNames, useDisabledReason } from './devices.ts';
 import { forgetTask } from './own-tasks.ts';
-import { type Execution, hasEnded, type Task, taskQuery } from './task.ts';
+import { type Execution, hasEnded, hasFailed, type Task, taskQuery } from './task.ts';
 import { ExecutionNews, ExecutionState, TaskState } from './task-state.tsx';
 
 /** A task, or what becomes of it on one device. */
@@ -29,6 +29,9 @@ interface Row {
 }
 
 const nothing: readonly never[] = [];
+
+/** Of hundreds of devices, those that failed are what the operator looks for. */
+const failedFirst = (one: Execution, other: Execution) => Number(hasFailed(other)) - Number(hasFailed(one));
 
 /** What devices were told to do from afar, and how far each of them is. */
 export function Tasks() {
@@ -126,7 +129,9 @@ export function Tasks() {
         keyOf={({ task, execution }) => [task.taskId, execution?.managedDeviceId].join(' ')}
         rows={tasks && rows}
         all={tasks?.map((task): Row => ({ task }))}
-        childrenOf={({ task, execution }) => (execution ? undefined : task.executions?.map((each) => ({ task, execution: each })))}
+        childrenOf={({ task, execution }) =>
+          execution ? undefined : task.executions?.toSorted(failedFirst).map((each) => ({ task, execution: each }))
+        }
         expanded={expanded}
         onExpand={setExpanded}
         query={{ isLoading: list.isLoading, error: pageError ? undefined : list.error }}
