@@ -14,7 +14,7 @@ const yesterday = minutesAgo(24 * 60);
 
 /** Shows the page. `answers` are the vendor's, by operation; whatever else it is asked fails. */
 async function show(
-  answers: { readonly [operation: string]: (input: { managedDeviceId?: string }) => unknown },
+  answers: { readonly [operation: string]: (input: { managedDeviceId?: string; taskId?: string }) => unknown },
   client = new QueryClient(),
   account = {},
 ) {
@@ -164,6 +164,31 @@ test.each([
   await press('Unlock');
   await press('Unlock 2 devices');
   await expect.element(page.getByText(news, { exact: true })).toBeVisible();
+});
+
+test('what the operator has ordered is asked about before the tasks of others that are out of sight', async () => {
+  const asked: unknown[] = [];
+  let answer = () => {};
+  const ordered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await show({
+    ...locked,
+    ListTasks: () => ({ tasks: Array.from({ length: 100 }, (_, index) => ({ taskId: `task-${index}` })) }),
+    CreateTask: () => ({ taskId: 'own' }),
+    DescribeTask: async ({ taskId }) => {
+      asked.push(taskId);
+      await ordered;
+      return {};
+    },
+    ListExecutions: () => ({}),
+  });
+  await tick('Pier 9');
+  await press('Unlock');
+  await expect.element(page.getByRole('row', { name: 'Pier 9' })).toHaveTextContent('unlocks at next contact');
+  answer();
+  await expect.poll(() => asked).toContain('own');
+  expect(asked.indexOf('own')).toBeLessThan(50);
 });
 
 test.each([

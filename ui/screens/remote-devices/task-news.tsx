@@ -6,6 +6,7 @@ import { problemOf } from '../../parts/problem.tsx';
 import { useStateWords } from '../../parts/state-label.tsx';
 import { useTellProblem } from '../../parts/use-tell-problem.ts';
 import { places } from '../../place.ts';
+import { shows } from '../../vendor/ask-remotely.ts';
 import { vendorPolling } from '../../vendor/data.ts';
 import { commands } from './commands.ts';
 import { remoteDeviceQuery } from './devices.ts';
@@ -71,5 +72,6 @@ function Follow({ task: { taskId, command, devices, createdAt } }: { task: OwnTa
     forgetTask(taskId);
     tellGone();
   }, [isGone, taskId]);
-  return null;
+  // News are in sight wherever the operator is: what is hidden counts as at the top of the window.
+  return <div hidden ref={shows(taskId)} />;
 }
