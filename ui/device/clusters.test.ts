@@ -13,11 +13,17 @@ test.each([
   expect(clustersOf(devices, () => 'c-62f1')).toEqual([{ id: 'c-62f1', name, members: devices }]);
 });
 
+test('clusters of the same name are told apart by their ids', () => {
+  const devices = ['c-1', 'c-1', 'c-2', 'c-2'].map((cluster, index) => ({ name: `Archive ${index}`, cluster }));
+  expect(clustersOf(devices, ({ cluster }) => cluster).map(({ name }) => name)).toEqual(['Archive (c-1)', 'Archive (c-2)']);
+});
+
 test.each([
   ['ASSOCIATED', 'c-62f1', 'c-62f1'],
   ['NOT_ASSOCIATED', 'c-62f1', undefined],
   ['HUMMING', 'c-62f1', 'c-62f1'],
   ['HUMMING', 'None', undefined],
+  ['ASSOCIATED', 'c-62f1\u200b', 'c-62f1'],
 ])('a device that says %s of the cluster %s belongs to %s', (State, ClusterId, expected) => {
   expect(clusterIdOf({ description: { ClusterAssociation: { ClusterId, State } } })).toBe(expected);
 });

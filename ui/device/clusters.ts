@@ -1,4 +1,5 @@
 import type { DeviceStatus } from '../../bridge/contract.ts';
+import { asShown, distinctNames } from '../parts/names.ts';
 
 /** A cluster with those of its members that are in the operator's list. */
 export interface Cluster<Member> {
@@ -9,9 +10,9 @@ export interface Cluster<Member> {
 
 /** The cluster that a device belongs to. */
 export function clusterIdOf({ description }: DeviceStatus) {
-  const { ClusterId, State } = description?.ClusterAssociation ?? {};
-  const isNone = !ClusterId || /^none$/i.test(ClusterId.trim());
-  return State && State !== 'NOT_ASSOCIATED' && !isNone ? ClusterId : undefined;
+  const { ClusterId = '', State } = description?.ClusterAssociation ?? {};
+  const id = asShown(ClusterId);
+  return State && State !== 'NOT_ASSOCIATED' && !/^(none)?$/i.test(id) ? id : undefined;
 }
 
 /** Finds the clusters among devices. `idOf` gives that of a device. */
@@ -20,10 +21,12 @@ export function clustersOf<Member extends { readonly name: string }>(
   idOf: (device: Member) => string | undefined,
 ): Cluster<Member>[] {
   const ids = new Set(devices.map(idOf).filter((id) => id !== undefined));
-  return [...ids].map((id) => {
+  const clusters = [...ids].map((id) => {
     const members = devices.filter((device) => idOf(device) === id);
     return { id, name: commonName(members.map(({ name }) => name)) ?? id, members };
   });
+  const nameOf = distinctNames(clusters, (cluster) => cluster);
+  return clusters.map((cluster) => ({ ...cluster, name: nameOf(cluster) }));
 }
 
 /** The words with which most names begin: "Archive" for "Archive A", "Archive B" and "Quarry north". */
