@@ -56,6 +56,7 @@ test('nobody speaks for a cluster of which one device is known', async () => {
 test.each<[string, readonly ListedDevice[], string | undefined, boolean]>([
   ['that is silent', [silent(3)], undefined, true],
   ['that only has the id of a member', [{ ...device(9), deviceId: 'd-3' }], undefined, false],
+  ['that tells of another cluster, and that the operator was shown where it is', [{ ...device(9), deviceId: 'd-3' }], '10.20.4.3', true],
   ['that is not in the list', [], '10.20.4.3', true],
   ['that is not in the list, and not where the operator was told', [], '10.20.4.9', false],
 ])('of a device %s, the cluster is asked whether it is the one to remove', async (_, listed, address, isMember) => {

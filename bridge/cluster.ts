@@ -58,13 +58,13 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       return answers.find((answer) => answer.told.length > 0 && isMember(answer.device) && isSettled(answer.device, told))?.device.id;
     },
 
-    /** Makes sure that the speaker removes the device that the operator means. `address`: where that one is, if it is not in the list. */
+    /** Makes sure that the speaker removes the device that the operator means. `address`: where that one is, if only the cluster tells of it. */
     async checkRemoved(speaker: string, deviceId: unknown, address: string | undefined) {
       const devices = listed();
       const told = await Promise.all(devices.filter(({ id }) => id === speaker).map(({ id, link }) => ask(id, link)));
       const member = told.flat().find(({ DeviceId }) => DeviceId && DeviceId === deviceId);
       const device = devices.find((each) => each.deviceId === deviceId);
-      const isMeant = device ? names(speaker, device) : member?.ActiveNetworkInterface?.IpAddress === address;
+      const isMeant = device && !address ? names(speaker, device) : member?.ActiveNetworkInterface?.IpAddress === address;
       if (!member || !isMeant) throw new ProblemError({ kind: 'notMember' });
     },
   };

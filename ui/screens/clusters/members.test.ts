@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { DeviceStatus } from '../../../bridge/contract.ts';
+import { clusterIdOf } from '../../device/clusters.ts';
 import { membersOf } from './members.ts';
 
 const associated = { ClusterAssociation: { ClusterId: 'c-62f1', State: 'ASSOCIATED' } };
@@ -16,7 +17,7 @@ const told = (DeviceId: string, State: string, reachability = 'REACHABLE') => ({
   NetworkReachability: { State: reachability },
 });
 const find = (listed: ReturnType<typeof device>[], members: Parameters<typeof membersOf>[2]) => {
-  const cluster = { id: 'c-62f1', name: 'Mill', members: listed.filter(({ status }) => status.description?.ClusterAssociation) };
+  const cluster = { id: 'c-62f1', name: 'Mill', members: listed.filter(({ status }) => clusterIdOf(status) === 'c-62f1') };
   const found = membersOf(cluster, listed, members);
   return found.map(({ name, condition: { lockState, problem, away } }) => [name, problem ? (away ?? problem.kind) : lockState]);
 };
@@ -34,7 +35,24 @@ test('a device in the list speaks for itself, whatever another one says of it or
     ['B', 'silent'],
   ];
   expect(find(listed, undefined)).toEqual(locked);
-  expect(find(listed, [told('d-1', 'UNLOCKED'), told('d-3', 'UNLOCKED')])).toEqual([...locked, ['C', 'LOCKED']]);
+  expect(find(listed, [told('d-7', 'UNLOCKED')])).toEqual([...locked, ['d-7', 'UNLOCKED']]);
+  const members = ['d-1', 'd-2', 'd-3'].map((id) => told(id, 'UNLOCKED'));
+  expect(find(listed, members)).toEqual([...locked, ['C', 'LOCKED']]);
+  // A silent one that was removed can't say so itself.
+  expect(find(listed, members.toSpliced(1, 1))).toEqual([
+    ['A', 'LOCKED'],
+    ['C', 'LOCKED'],
+  ]);
+});
+
+test('a device in the list that tells of another cluster is shown as this one tells of it', () => {
+  const elsewhere = { ClusterAssociation: { ClusterId: 'c-9', State: 'ASSOCIATED' } };
+  const moved = device('A', 'd-1', { lockState: 'UNLOCKED', description: elsewhere });
+  const reset = device('B', 'd-2', { lockState: 'LOCKED', description: { ClusterAssociation: { State: 'NOT_ASSOCIATED' } } });
+  expect(find([moved, reset], [told('d-1', 'LOCKED'), told('d-2', 'UNLOCKED')])).toEqual([
+    ['B', 'LOCKED'],
+    ['d-1', 'LOCKED'],
+  ]);
 });
 
 test('what the cluster tells counts for those that are not in the list', () => {

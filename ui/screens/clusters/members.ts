@@ -1,5 +1,5 @@
 import type { Device, DeviceAnswer, DeviceStatus } from '../../../bridge/contract.ts';
-import type { Cluster } from '../../device/clusters.ts';
+import { type Cluster, clusterIdOf } from '../../device/clusters.ts';
 import { conditionOf, type Standing } from '../../device/condition.ts';
 import { distinctNames } from '../../parts/names.ts';
 
@@ -26,14 +26,21 @@ export interface Member {
 /** A member as another one describes it. */
 export type ToldMember = NonNullable<DeviceAnswer<'DescribeCluster'>['Devices']>[number];
 
-/** All members of a cluster. Each device in the operator's list speaks for itself; what the cluster tells counts for the others. */
+/**
+ * All members of a cluster. Each device in the operator's list speaks for itself; what the cluster tells counts for the others, and for those that
+ * tell of another cluster. A silent device cannot say that it was removed: its own word counts only until the cluster has named one of the list.
+ */
 export function membersOf(cluster: ListedCluster, listed: readonly ListedDevice[], told: readonly ToldMember[] = []): Member[] {
   const nameOf = distinctNames(listed, ({ id, name, address }) => ({ id, name, mark: address }));
+  const here = listed.filter(({ status }) => [undefined, cluster.id].includes(clusterIdOf(status)));
   const deviceOf = ({ DeviceId }: ToldMember) =>
-    listed.find(({ deviceId }) => deviceId && deviceId === DeviceId) ??
-    listed.find(({ deviceId, status }) => !deviceId && DeviceId && status.description?.DeviceId === DeviceId);
-  const known = listed.map((device) => ({ device, entry: told.find((each) => deviceOf(each) === device) }));
-  const own = known.filter(({ device, entry }) => entry || cluster.members.some(({ id }) => id === device.id));
+    here.find(({ deviceId }) => deviceId && deviceId === DeviceId) ??
+    here.find(({ deviceId, status }) => !deviceId && DeviceId && status.description?.DeviceId === DeviceId);
+  const known = here.map((device) => ({ device, entry: told.find((each) => deviceOf(each) === device) }));
+  const hasNamedOne = known.some(({ entry }) => entry);
+  const own = known.filter(
+    ({ device, entry }) => entry || (cluster.members.some(({ id }) => id === device.id) && !(hasNamedOne && device.status.problem)),
+  );
   return [
     ...own.map(({ device, entry }) => ({
       id: device.id,
