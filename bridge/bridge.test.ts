@@ -185,7 +185,12 @@ test('an id that a device tells only after it was added proves nothing, neither 
     await calls.describeDevice({ id: members[0] });
     await calls.renameDevice({ id: members[0], name: 'Archive C' });
     const { ManifestSecret, AuthenticationChallenge } = one.unlockMaterial;
-    await calls.callCluster({ members: [...members], operation: 'UnlockCluster', input: { ManifestSecret, AuthenticationChallenge } });
+    await calls.callCluster({
+      members: [...members],
+      shown: [],
+      operation: 'UnlockCluster',
+      input: { ManifestSecret, AuthenticationChallenge },
+    });
     expect([impostor, one].map((each) => each.requests.at(-1)?.operation)).toEqual(['DescribeCluster', 'UnlockCluster']);
     await add(third);
   } finally {
@@ -227,7 +232,7 @@ test('a cluster is told through the member that the operator chose', async () =>
   const other = await startDevice({ lockState: 'LOCKED', cluster: { id: 'cluster-1', members: [] } });
   try {
     const { id: speaker } = await calls.addDevice({ address: other.address, name: 'Harbour 4', fingerprint: other.fingerprint });
-    await calls.callCluster({ members: [id, speaker], speaker, operation: 'UnlockCluster', input: { ...other.unlockMaterial } });
+    await calls.callCluster({ members: [id, speaker], shown: [], speaker, operation: 'UnlockCluster', input: { ...other.unlockMaterial } });
     expect(other.requests).toContainEqual(expect.objectContaining({ operation: 'UnlockCluster' }));
   } finally {
     await other.close();

@@ -207,9 +207,8 @@ export function openBridge(options: BridgeOptions) {
       await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
     },
     callDevice: ({ id, operation, input }) => linkTo(id).callWhole(operation, input),
-    async callCluster({ members, speaker, address, operation, input }) {
-      const told = speaker ?? (await clusters.findSpeaker(members));
-      if (!told) throw new ProblemError({ kind: 'noSpeaker' });
+    async callCluster({ members, shown, speaker, address, operation, input }) {
+      const told = speaker ?? (await clusters.findSpeaker(members, shown));
       if (operation === 'DisassociateDevice') await clusters.checkRemoved(told, input.DeviceId, address);
       return linkTo(told).callWhole(operation, input);
     },

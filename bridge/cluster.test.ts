@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { type ListedDevice, openClusters } from './cluster.ts';
+import type { DeviceStatus } from './contract.ts';
 import type { DeviceLink } from './device-link.ts';
 import type { Word } from './last-answers.ts';
 
 const numbers = [1, 2, 3, 4];
 
-/** A device that names all others. `ofFirst`: what it says of the first one. */
-function device(number: number, ofFirst?: object): ListedDevice {
-  const Devices = numbers.map((each) => ({
+/** A device that names all others, or those with the numbers `named`. `ofFirst`: what it says of the first one. */
+function device(number: number, ofFirst?: object, named: readonly number[] = numbers): ListedDevice {
+  const Devices = named.map((each) => ({
     DeviceId: `d-${each}`,
     ActiveNetworkInterface: { IpAddress: `10.20.4.${each}` },
     ...(each === 1 && ofFirst),
@@ -15,20 +16,33 @@ function device(number: number, ofFirst?: object): ListedDevice {
   const endpoint = new URL(`https://10.20.4.${number}`);
   const status = { description: { ClusterAssociation: { ClusterId: 'c-1', State: 'ASSOCIATED' } } };
   const link = { status, endpoint, callWhole: async () => ({ Devices }) } as unknown as DeviceLink;
-  return { id: `${number}`, name: '', address: endpoint.host, deviceId: `d-${number}`, fingerprint: `certificate-${number}`, link };
+  return {
+    id: `${number}`,
+    name: `${number}`,
+    address: endpoint.host,
+    deviceId: `d-${number}`,
+    fingerprint: `certificate-${number}`,
+    link,
+  };
 }
-const silent = (number: number): ListedDevice => {
-  const { link, ...entry } = device(number);
-  return { ...entry, link: { ...link, status: { problem: { kind: 'silent' } } } };
-};
+const withStatus = ({ link, ...entry }: ListedDevice, status: DeviceStatus): ListedDevice => ({ ...entry, link: { ...link, status } });
+const silent = (number: number) => withStatus(device(number), { problem: { kind: 'silent' } });
 
 /** `words`: what is kept of the devices, by their numbers. */
 function open(listed: readonly ListedDevice[], words: { [id: string]: Word } = {}) {
   const kept = new Map(Object.entries(words));
   return openClusters(() => listed, { wordOf: (id) => kept.get(id) ?? {}, noteWord: (id, word) => kept.set(id, word) });
 }
-const findSpeaker = (listed: readonly ListedDevice[], words?: { [id: string]: Word }) =>
-  open(listed, words).findSpeaker(listed.map(({ id }) => id));
+/** Gives the speaker, else those that do not confirm one. */
+const findSpeaker = (
+  listed: readonly ListedDevice[],
+  words?: { [id: string]: Word },
+  members = listed.map(({ id }) => id),
+  shown: string[] = [],
+) =>
+  open(listed, words)
+    .findSpeaker(members, shown)
+    .catch(({ problem }) => problem.doubters);
 
 test.each<[string, string, object]>([
   ['that the others confirm', '1', {}],
@@ -40,17 +54,36 @@ test.each<[string, string, object]>([
   expect(await findSpeaker(numbers.map((number) => device(number, ofFirst)))).toBe(speaker);
 });
 
-test.each<[string, Word | undefined, string | undefined]>([
+test.each<[string, Word, string]>([
   ['one that it named speaks', { 'd-3': 'certificate-3' }, '3'],
-  ['none speaks that it did not name, though they confirm each other', { 'd-4': 'certificate-4' }, undefined],
-  ['none speaks that has the id of one that it named', { 'd-2': 'certificate-8', 'd-3': 'certificate-9' }, undefined],
-  ['none speaks if it never named any', undefined, undefined],
-])('beside a silent member, %s', async (_, word = {}, speaker) => {
+  ['none speaks that it did not name, though they confirm each other', { 'd-4': 'certificate-4' }, '1 (10.20.4.1)'],
+  ['none speaks that has the id of one that it named', { 'd-2': 'certificate-8', 'd-3': 'certificate-9' }, '1 (10.20.4.1)'],
+  ['none speaks if it never named any', {}, '1 (10.20.4.1)'],
+])('beside a silent member, %s', async (_, word, speaker) => {
   expect(await findSpeaker([silent(1), device(2), device(3)], { 1: word })).toBe(speaker);
 });
 
+test.each<[string, readonly number[], string[]]>([
+  ['name', [1, 2, 8, 9], []],
+  ['have named to the page alone', [8, 9], ['d-1', 'd-2']],
+])('two that make up a cluster are told nothing if those do not confirm them that they %s', async (_, named, shown) => {
+  const listed = [device(8, {}, named), device(9, {}, named), device(1), silent(2), device(3)];
+  expect(await findSpeaker(listed, {}, ['8', '9'], shown)).toBe('1 (10.20.4.1), 2 (10.20.4.2)');
+});
+
+test.each<[string, ListedDevice, string[]]>([
+  ['does not call itself one yet', device(3), ['1', '2']],
+  [
+    'does not know the others yet',
+    withStatus(device(3, {}, [3]), { description: { ClusterAssociation: { State: 'ASSOCIATING' } } }),
+    ['1', '2', '3'],
+  ],
+])('the others go on while a new member %s', async (_, joining, members) => {
+  expect(await findSpeaker([device(1), device(2), joining], {}, members)).toBe('1');
+});
+
 test('nobody speaks for a cluster of which one device is known', async () => {
-  expect(await findSpeaker([device(1)])).toBeUndefined();
+  expect(await findSpeaker([device(1)])).toBe('');
 });
 
 test.each<[string, readonly ListedDevice[], string | undefined, boolean]>([

@@ -1,6 +1,7 @@
 /**
- * Who belongs to a cluster. Any device can call itself a member or tell the id of another, so it counts as one only if all others name it. The last
- * word of a silent one counts too: else two that only pretend could confirm each other.
+ * Who belongs to a cluster. Any device can call itself a member, tell the id of another, or make up a cluster around others. So whoever is named has
+ * a say, and one counts as a member only if all others name it. The last word of a silent one counts too: else two that only pretend could confirm
+ * each other.
  */
 import type { Output } from '../service-client/definition/values.ts';
 import type { model } from '../service-client/models/device.ts';
@@ -34,6 +35,20 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
   }
 
   const names = (id: string, device: ListedDevice) => lastAnswers.wordOf(id)[device.deviceId ?? ''] === proofOf(device);
+  /** One that joins may know nobody but itself yet. */
+  const isNew = ({ id, deviceId, link }: ListedDevice) =>
+    link.status.description?.ClusterAssociation?.State === 'ASSOCIATING' &&
+    Object.keys(lastAnswers.wordOf(id)).every((named) => named === deviceId);
+  const doubtersOf = (device: ListedDevice, all: readonly ListedDevice[]) =>
+    all.filter((other) => other !== device && !isNew(other) && !names(other.id, device));
+  /** Puts those first that most others name. */
+  const rank = (devices: readonly ListedDevice[], all: readonly ListedDevice[]) =>
+    devices.toSorted((one, other) => doubtersOf(one, all).length - doubtersOf(other, all).length);
+
+  const hear = (devices: readonly ListedDevice[]) => {
+    const awake = devices.filter(({ link }) => !link.status.problem);
+    return Promise.all(awake.map(async (device) => ({ device, told: await ask(device.id, device.link) })));
+  };
 
   return {
     /** Has a member say from time to time whom it knows. */
@@ -44,18 +59,30 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       if (!problem && State !== 'NOT_ASSOCIATED' && isDue) await ask(id, link);
     },
 
-    /** Gives a member that can be told what concerns its cluster. `ids`: of those that call themselves members. */
-    async findSpeaker(ids: readonly string[]): Promise<string | undefined> {
-      // One of which nothing is known may be a member as well.
-      const members = listed().filter(({ id, link }) => ids.includes(id) || !link.status.description);
-      const awake = members.filter(({ link }) => !link.status.problem);
-      const answers = await Promise.all(awake.map(async (device) => ({ device, told: await ask(device.id, device.link) })));
+    /**
+     * Gives a member that can be told what concerns its cluster. `ids`: of those that call themselves members; `shown`: the devices' own ids of those
+     * that the operator saw as members, since the page may have been told another story.
+     */
+    async findSpeaker(ids: readonly string[], shown: readonly string[]): Promise<string> {
+      const devices = listed();
+      const members = devices.filter(({ id }) => ids.includes(id));
+      const answers = await hear(members);
       const told = answers.flatMap((answer) => answer.told);
-      const isMember = (device: ListedDevice) => {
-        const others = members.filter((other) => other !== device);
-        return others.length > 0 && others.every(({ id }) => names(id, device));
-      };
-      return answers.find((answer) => answer.told.length > 0 && isMember(answer.device) && isSettled(answer.device, told))?.device.id;
+      const named = new Set([...shown, ...told.flatMap(({ DeviceId }) => DeviceId || [])]);
+      const others = devices.filter((device) => !members.includes(device) && named.has(idOf(device)));
+      // One that has just joined may not have been asked yet.
+      await hear(others);
+      const all = [...members, ...others];
+      const able = answers.filter((answer) => answer.told.length > 0 && isSettled(answer.device, told)).map(({ device }) => device);
+      const [speaker] = rank(able, all);
+      const doubters = speaker ? doubtersOf(speaker, all) : [];
+      if (speaker && all.length > 1 && doubters.length === 0) return speaker.id;
+      throw new ProblemError({
+        kind: 'noSpeaker',
+        speaker: speaker ? labelOf(speaker) : '',
+        doubters: doubters.map(labelOf).join(', '),
+        count: doubters.length,
+      });
     },
 
     /** Makes sure that the speaker removes the device that the operator means. `address`: where that one is, if only the cluster tells of it. */
@@ -69,6 +96,11 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
     },
   };
 }
+
+/** By which other devices name it. */
+const idOf = ({ deviceId, link }: ListedDevice) => deviceId ?? link.status.description?.DeviceId ?? '';
+
+const labelOf = ({ name, address }: DeviceEntry) => `${name} (${address})`;
 
 /** What a device is known by: its certificate or, where an authority signed that, the address for which it did. */
 const proofOf = ({ fingerprint, address }: DeviceEntry) => fingerprint ?? address;

@@ -150,11 +150,12 @@ export const inputs = {
   /** Lists come whole, unless the input has `MaxResults`. */
   callDevice: z.strictObject({ id, operation: z.enum(deviceOperations), input: members }),
   /**
-   * Goes through the device that the other members confirm, or through the one that the operator chose as the speaker. `address`: where one is
-   * that is to be removed and is not in the list.
+   * Goes through the device that the other members confirm, or through the one that the operator chose as the speaker. `shown`: the devices' own ids
+   * of those that the page showed as members. `address`: where one is that is to be removed, if only the cluster tells of it.
    */
   callCluster: z.strictObject({
     members: z.array(id),
+    shown: z.array(z.string()),
     speaker: id.optional(),
     address: z.string().optional(),
     operation: z.enum(clusterOperations),
@@ -238,7 +239,7 @@ interface OperationCalls {
   callCluster: OperationCall<
     DeviceModel,
     ClusterOperation,
-    { members: readonly string[]; speaker?: string | undefined; address?: string | undefined }
+    { members: readonly string[]; shown: readonly string[]; speaker?: string | undefined; address?: string | undefined }
   >;
   callCompute: OperationCall<ComputeModel, ComputeOperation, { id: string }>;
   callRemoteDevices: OperationCall<typeof remoteModel, RemoteOperation>;
@@ -388,8 +389,11 @@ export type Problem =
   | { readonly kind: 'noCompute' }
   /** The compute service does not answer. The device itself may. */
   | { readonly kind: 'silentCompute' }
-  /** No device of a cluster is confirmed by the others as a member. It was told nothing. */
-  | { readonly kind: 'noSpeaker' }
+  /**
+   * No device of a cluster is confirmed by all others as a member. It was told nothing. `doubters`: the `count` devices that do not confirm `speaker`,
+   * which most others do. Without any, none can be told something now.
+   */
+  | { readonly kind: 'noSpeaker'; readonly speaker: string; readonly doubters: string; readonly count: number }
   /** The cluster does not know the device that was to be removed, or knows another by its id. It was told nothing. */
   | { readonly kind: 'notMember' }
   /** The operator called it off. */

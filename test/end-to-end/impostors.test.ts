@@ -27,7 +27,7 @@ story('a device that only calls itself a member of a cluster is given no secret,
   for (const device of Object.values(members)) Object.assign(device, { faults: { all: 'cut' } }).state.lockState = 'LOCKED';
   await press(page, 'Unlock Archive');
   await giveUnlockMaterial(dialog, notListed.unlockMaterial);
-  await dialog.getByText('They do not confirm each other').waitFor();
+  await dialog.getByText('not confirm').waitFor();
   expect(await dialog.getByRole('radio', { checked: true }).count()).toBe(0);
   expect(impostors()).toEqual([0, 0]);
   await dialog.getByRole('radio', { name: 'Weather mast' }).check();
@@ -52,7 +52,7 @@ story('two devices that confirm each other beside a silent member are given no s
   await press(page, 'Unlock Archive');
   const dialog = page.getByRole('dialog');
   await giveUnlockMaterial(dialog, member.unlockMaterial);
-  await dialog.getByText('They do not confirm each other').waitFor();
+  await dialog.getByText('not confirm').waitFor();
   expect([one, other].flatMap(({ requests }) => requests).filter(({ input }) => 'ManifestSecret' in input)).toEqual([]);
   await Promise.all([member, one, other].map((device) => device.close()));
 });

@@ -30,16 +30,16 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
     [['Actions for Pier 9', 'Forget', 'Forget Pier 9'], 'forgetDevice', { id: 'Pier 9' }],
   ],
   clusters: [
-    [['Unlock Archive', ...material, 'Unlock'], 'UnlockCluster', { members: archive, ...sent }],
+    [['Unlock Archive', ...material, 'Unlock'], 'UnlockCluster', { members: archive, shown: archive, ...sent }],
     [
       ['Actions for Archive B', 'Remove from cluster', 'Remove Archive B'],
       'DisassociateDevice',
-      { members: archive, DeviceId: 'Archive B' },
+      { members: archive, shown: archive, DeviceId: 'Archive B' },
     ],
     [
       ['Add member', { 'Address of the device': '10.20.4.9' }, ...material, 'Add member'],
       'AssociateDevice',
-      { members: archive, DeviceIpAddress: '10.20.4.9', ...sent },
+      { members: archive, shown: archive, DeviceIpAddress: '10.20.4.9', ...sent },
     ],
   ],
   'remote-devices': [

@@ -40,7 +40,7 @@ export const problems = {
     'Die Umgebungsvariable {setting} ist auf diesem Computer nicht gesetzt. Setzen Sie sie auf die Domain, unter der Brenn antwortet, und starten Sie Tessary neu.',
   'Problem.noSpeaker.title': 'Es ist nicht sicher, welche Geräte zu {device} gehören',
   'Problem.noSpeaker.text':
-    'Sie bestätigen einander nicht, oder eines, das schweigt, hat es nie getan. Nichts wurde gesendet: Wählen Sie, an welches es gehen soll.',
+    '{count, plural, =0 {Keines davon lässt sich jetzt bestätigen.} one {{doubters} bestätigt {speaker} nicht als Mitglied.} other {{doubters} bestätigen {speaker} nicht als Mitglied.}} Nichts wurde gesendet: Wählen Sie, an welches es gehen soll. Eines, das für immer fort ist oder nicht dazugehört, können Sie vergessen.',
   'Problem.notMember.title': 'Es ist nicht sicher, welches Gerät das entfernen würde',
   'Problem.notMember.text':
     '{device} hat an der Adresse dieses Geräts keines mit dieser ID, darum wurde nichts entfernt. Vielleicht gibt es nur vor, ein Mitglied zu sein: Dann vergessen Sie es. Hat es eine neue Adresse, dann ändern Sie zuerst diese in Ihrer Liste.',

@@ -38,7 +38,8 @@ export const problems = {
   'Problem.noDomain.text':
     'The environment variable {setting} is not set on this computer. Set it to the domain under which Brenn answers, then start Tessary again.',
   'Problem.noSpeaker.title': 'It is not certain which devices belong to {device}',
-  'Problem.noSpeaker.text': 'They do not confirm each other, or a silent one never did. Nothing was sent: choose the one to send it to.',
+  'Problem.noSpeaker.text':
+    '{count, plural, =0 {None of them can be confirmed now.} one {{doubters} does not confirm {speaker} as a member.} other {{doubters} do not confirm {speaker} as a member.}} Nothing was sent: choose the one to send it to. One that is gone for good, or does not belong there, can be forgotten.',
   'Problem.notMember.title': 'It is not certain which device this would remove',
   'Problem.notMember.text':
     '{device} has none with this id at the address of this device, so nothing was removed. It may only pretend to be a member: then forget it. If it has got another address, change that in your list first.',

@@ -7,7 +7,8 @@ import { membersOf } from './members.ts';
 import { RemoveMemberQuestion } from './remove-member-question.tsx';
 
 test('where members do not confirm each other, the one that the operator chooses is told', async () => {
-  const callCluster = vi.fn().mockRejectedValueOnce(Object.assign(new Error(), { problem: { kind: 'noSpeaker' } }));
+  const problem = { kind: 'noSpeaker', speaker: 'mill 1', doubters: 'mill 2', count: 1 };
+  const callCluster = vi.fn().mockRejectedValueOnce(Object.assign(new Error(), { problem }));
   globalThis.bridge = { callCluster } as Partial<PageBridge> as PageBridge;
   const members = ['mill 1', 'mill 2'].map((name) => ({ id: name, name, address: name, deviceId: name, status: {} }));
   const cluster = { id: 'c-62f1', name: 'mill', members };

@@ -13,7 +13,7 @@ import { clusterQuery, listedMembers } from './use-cluster.ts';
 
 /**
  * For a dialog that has the cluster do something, and renews what is known of it and of its members. Where they do not confirm each other,
- * the act fails, and `choice` lets the operator say which of them is told. `address`: of a device that is not in the list, and is to be removed.
+ * the act fails, and `choice` lets the operator say which of them is told. `address`: of a device that is to be removed, if only the cluster tells of it.
  */
 export function useClusterAct<Name extends ClusterOperation>(cluster: ListedCluster, operation: Name, address?: string) {
   const text = useText();
@@ -21,11 +21,14 @@ export function useClusterAct<Name extends ClusterOperation>(cluster: ListedClus
   const queries = useQueryClient();
   // What is chosen from stays as it is, also when another device calls itself a member meanwhile.
   const [members] = useState(() => listedMembers(cluster, queries));
+  const [shown] = useState(() =>
+    (queries.getQueryData(clusterQuery(cluster).queryKey)?.members ?? []).flatMap(({ DeviceId }) => DeviceId || []),
+  );
   /** Empty as long as the operator has to choose one. Nobody can confirm one that is alone. */
   const [speaker, setSpeaker] = useState(members.length === 1 ? '' : undefined);
   const { mutateAsync: act } = useMutation({
     mutationFn: (input: ClusterInput<Name>) =>
-      bridge.callCluster({ members: members.map(({ id }) => id), speaker: speaker || undefined, address, operation, input }),
+      bridge.callCluster({ members: members.map(({ id }) => id), shown, speaker: speaker || undefined, address, operation, input }),
     onSettled: async (_, error) => {
       if (error && problemOf(error).kind === 'noSpeaker') return setSpeaker('');
       await Promise.all([queries.invalidateQueries(clusterQuery(cluster)), queries.invalidateQueries({ queryKey: [deviceKey] })]);
