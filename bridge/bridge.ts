@@ -207,6 +207,7 @@ export function openBridge(options: BridgeOptions) {
       await linkTo(id).unlock({ ManifestSecret: manifestSecret, AuthenticationChallenge: authenticationChallenge });
     },
     callDevice: ({ id, operation, input }) => linkTo(id).callWhole(operation, input),
+    listMembersByTrust: async ({ members }) => clusters.listMembersByTrust(members),
     async callCluster({ members, shown, speaker, address, operation, input }) {
       const told = speaker ?? (await clusters.findSpeaker(members, shown));
       if (operation === 'DisassociateDevice') await clusters.checkRemoved(told, input.DeviceId, address);

@@ -82,6 +82,11 @@ test.each<[string, ListedDevice, string[]]>([
   expect(await findSpeaker([device(1), device(2), joining], {}, members)).toBe('1');
 });
 
+test('the member that most others name is asked first about its cluster', () => {
+  const words = { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-1' }, 9: { 'd-1': 'certificate-1' } };
+  expect(open([device(9), device(1), device(2)], words).listMembersByTrust(['9', '1', '2'])).toEqual(['1', '2', '9']);
+});
+
 test('nobody speaks for a cluster of which one device is known', async () => {
   expect(await findSpeaker([device(1)])).toBe('');
 });

@@ -59,6 +59,12 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       if (!problem && State !== 'NOT_ASSOCIATED' && isDue) await ask(id, link);
     },
 
+    /** Gives those that call themselves members in the order in which they are believed. */
+    listMembersByTrust(ids: readonly string[]): string[] {
+      const members = listed().filter(({ id }) => ids.includes(id));
+      return rank(members, members).map(({ id }) => id);
+    },
+
     /**
      * Gives a member that can be told what concerns its cluster. `ids`: of those that call themselves members; `shown`: the devices' own ids of those
      * that the operator saw as members, since the page may have been told another story.

@@ -149,6 +149,8 @@ export const inputs = {
   unlockDevice: z.strictObject({ id, manifestSecret: z.string().min(1), authenticationChallenge }),
   /** Lists come whole, unless the input has `MaxResults`. */
   callDevice: z.strictObject({ id, operation: z.enum(deviceOperations), input: members }),
+  /** Gives devices that call themselves members of a cluster in the order in which to ask them about it: first the one that most others name. */
+  listMembersByTrust: z.strictObject({ members: z.array(id) }),
   /**
    * Goes through the device that the other members confirm, or through the one that the operator chose as the speaker. `shown`: the devices' own ids
    * of those that the page showed as members. `address`: where one is that is to be removed, if only the cluster tells of it.
@@ -201,6 +203,7 @@ interface Answers {
   trustDevice: undefined;
   unlockDevice: undefined;
   callDevice: object;
+  listMembersByTrust: readonly string[];
   callCluster: object;
   changePort: undefined;
   callCompute: object;

@@ -17,6 +17,7 @@ async function unlock(after: readonly string[]) {
   let states: readonly string[] = ['UNLOCKING', 'UNLOCKING', 'SILENT', 'UNLOCKING'];
   const calls: Partial<PageBridge> = {
     describeDevice: async ({ id }) => statusOf(states[names.indexOf(id)]),
+    listMembersByTrust: async ({ members }) => members,
     callDevice: async ({ id }) => {
       if (id !== 'B' || states[1] === 'SILENT') throw new Error('It does not tell.');
       return { Devices: [{ DeviceId: 'D', UnlockStatus: { State: states[3] } }] } as never;

@@ -1,5 +1,4 @@
 import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
-import type { Device } from '../../../bridge/contract.ts';
 import { isForgotten } from '../../device/data.ts';
 import { devicePolling, statusQuery } from '../../device/status.ts';
 import { PageProblem } from '../../parts/problem.tsx';
@@ -16,16 +15,17 @@ export const listedMembers = (cluster: ListedCluster, queries: QueryClient) =>
   cluster.members.filter(({ id }) => !isForgotten(queries, id));
 
 /**
- * Asks devices that call themselves members, one after the other until one does not fail. Whoever is silent or leaves just now is left out. They are
- * told no secret.
+ * Asks devices that call themselves members, one after the other until one does not fail; first the one that most others name. Whoever is silent or
+ * leaves just now is left out. They are told no secret.
  */
 async function askMembers<Answer>(cluster: ListedCluster, queries: QueryClient, ask: (id: string) => Promise<Answer>): Promise<Answer> {
-  const speaks = ({ id }: Device) => {
+  const speaks = (id: string) => {
     const { problem, description } = queries.getQueryData(statusQuery(id).queryKey) ?? {};
     return !problem && description?.ClusterAssociation?.State !== 'DISASSOCIATING';
   };
   let failure: unknown = new PageProblem({ kind: 'silent' });
-  for (const { id } of listedMembers(cluster, queries).filter(speaks)) {
+  const members = await bridge.listMembersByTrust({ members: listedMembers(cluster, queries).map(({ id }) => id) });
+  for (const id of members.filter(speaks)) {
     try {
       return await ask(id);
     } catch (error) {
