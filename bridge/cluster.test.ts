@@ -82,6 +82,12 @@ test.each<[string, ListedDevice, string[]]>([
   expect(await findSpeaker([device(1), device(2), joining], {}, members)).toBe('1');
 });
 
+test('members that tell the old addresses of each other go on confirming each other by their certificates', async () => {
+  const moved = [device(1), device(2)].map(({ link, ...entry }) => ({ ...entry, link: { ...link, peer: `10.20.5.${entry.id}` } }));
+  expect(await findSpeaker(moved, { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-1' } })).toBe('1');
+  expect(await findSpeaker(moved, { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-9' } })).toBe('2');
+});
+
 test('the member that most others name is asked first about its cluster', () => {
   const words = { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-1' }, 9: { 'd-1': 'certificate-1' } };
   expect(open([device(9), device(1), device(2)], words).listMembersByTrust(['9', '1', '2'])).toEqual(['1', '2', '9']);

@@ -113,7 +113,7 @@ const proofOf = ({ fingerprint, address }: DeviceEntry) => fingerprint ?? addres
 
 /**
  * Which listed devices are named. A device may have told the id of another when it was added, but then it does not answer at the address of that one.
- * One that does not answer is known from before: its address may have changed.
+ * One that does not answer, or shows the same certificate, is known from before: its address may have changed.
  */
 function wordFrom(told: readonly Member[], listed: readonly ListedDevice[], before: Word): Word {
   const word: Record<string, string> = {};
@@ -123,7 +123,7 @@ function wordFrom(told: readonly Member[], listed: readonly ListedDevice[], befo
     if (!deviceId || !member) continue;
     const known = before[deviceId];
     if (isAt(link, member)) word[deviceId] = proofOf(device);
-    else if (known && (link.status.problem || !link.peer)) word[deviceId] = known;
+    else if (known && (known === device.fingerprint || link.status.problem || !link.peer)) word[deviceId] = known;
   }
   return word;
 }
