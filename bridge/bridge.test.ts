@@ -198,6 +198,23 @@ test('an id that a device tells only after it was added proves nothing, neither 
   }
 });
 
+test('a cluster is told through one member when the other falls silent right after both were added', async () => {
+  const cluster = { id: 'c-1', members: [] as Device[] };
+  const [first, second] = [await startDevice({ cluster }), await startDevice({ cluster })];
+  const members: string[] = [];
+  for (const { address, fingerprint } of [first, second]) {
+    members.push((await calls.addDevice({ address, name: '', fingerprint })).id);
+    first.requests.length = 0;
+    await calls.describeDevice({ id: members[0] ?? '' });
+    await vi.waitFor(() => expect(first.requests.map(({ operation }) => operation)).toContain('DescribeCluster'));
+  }
+  await first.close();
+  await calls.describeDevice({ id: members[0] ?? '' });
+  await calls.callCluster({ members, shown: [], operation: 'UnlockCluster', input: { ...second.unlockMaterial } });
+  expect(second.requests.at(-1)).toMatchObject({ operation: 'UnlockCluster' });
+  await second.close();
+});
+
 test('a device without a certificate is known by its id, and another one is told nothing', async () => {
   const asked: unknown[] = [];
   let DeviceId = 'd-1';

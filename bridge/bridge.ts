@@ -111,6 +111,7 @@ export function openBridge(options: BridgeOptions) {
   const dropLinks = (id: string) => {
     links.delete(id);
     computes.delete(id);
+    clusters.listenAgain();
   };
 
   /** Gives an address that the operator typed as it is kept. */

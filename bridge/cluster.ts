@@ -51,6 +51,9 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
   };
 
   return {
+    /** For when the operator's list has changed: each member says soon whom it knows there, in case that it goes silent. */
+    listenAgain: () => askedAt.clear(),
+
     /** Has a member say from time to time whom it knows. */
     async listen(id: string, link: DeviceLink) {
       const { problem, description } = link.status;
