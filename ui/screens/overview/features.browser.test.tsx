@@ -21,24 +21,17 @@ test('that remote management was refused is told also after its page was left', 
     callDevice: async ({ operation }: { operation: string }) => answers[operation]?.(),
   };
   Object.assign(globalThis, { bridge });
-  const client = new QueryClient();
-  const around = (children: React.ReactNode) => (
-    <Kit>
-      <QueryClientProvider client={client}>
-        <NewsList />
-        {children}
-      </QueryClientProvider>
-    </Kit>
-  );
-  const { rerender } = await render(
-    around(
+  const { unmount } = await render(
+    <QueryClientProvider client={new QueryClient()}>
       <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
         <Features />
-      </CurrentDeviceProvider>,
-    ),
+      </CurrentDeviceProvider>
+    </QueryClientProvider>,
+    { wrapper: Kit },
   );
   await userEvent.click(page.getByText('Remote management', { exact: true }));
-  await rerender(around(undefined));
+  await unmount();
   refuse();
+  await render(<NewsList />, { wrapper: Kit });
   await expect.element(page.getByText('Remote management not changed')).toBeVisible();
 });
