@@ -82,6 +82,11 @@ test.each<[string, ListedDevice, string[]]>([
   expect(await findSpeaker([device(1), device(2), joining], {}, members)).toBe('1');
 });
 
+test('one that only pretends to be a member cannot say of another that it is leaving', async () => {
+  const leaving = { ClusterAssociation: { ClusterId: 'c-1', State: 'DISASSOCIATING' } };
+  expect(await findSpeaker([device(1), device(2), device(9, leaving)])).toBe('1');
+});
+
 test('members that tell the old addresses of each other go on confirming each other by their certificates', async () => {
   const moved = [device(1), device(2)].map(({ link, ...entry }) => ({ ...entry, link: { ...link, peer: `10.20.5.${entry.id}` } }));
   expect(await findSpeaker(moved, { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-1' } })).toBe('1');

@@ -82,7 +82,9 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       // One that has just joined may not have been asked yet.
       await hear(others);
       const all = [...members, ...others];
-      const able = answers.filter((answer) => answer.told.length > 0 && isSettled(answer.device, told)).map(({ device }) => device);
+      // Whoever only pretends to be a member could say of all others that they are leaving.
+      const confirmed = answers.filter(({ device }) => doubtersOf(device, all).length === 0).flatMap((answer) => answer.told);
+      const able = answers.filter((answer) => answer.told.length > 0 && isSettled(answer.device, confirmed)).map(({ device }) => device);
       const [speaker] = rank(able, all);
       const doubters = speaker ? doubtersOf(speaker, all) : [];
       if (speaker && all.length > 1 && doubters.length === 0) return speaker.id;
