@@ -215,6 +215,21 @@ test('a cluster is told through one member when the other falls silent right aft
   await second.close();
 });
 
+test('a cluster is told more while a device that was just added to it restarts', async () => {
+  const cluster = { id: 'c-1', members: [] as Device[] };
+  const devices = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice()] as const;
+  const ids: string[] = [];
+  for (const { address, fingerprint } of devices) ids.push((await calls.addDevice({ address, name: '', fingerprint })).id);
+  const [first, , added] = devices;
+  const members = ids.slice(0, 2);
+  added.faults = { all: 'cut' };
+  const input = { DeviceIpAddress: '127.0.0.1', ...added.unlockMaterial };
+  await calls.callCluster({ members, shown: [], operation: 'AssociateDevice', input });
+  await calls.callCluster({ members, shown: [], operation: 'UnlockCluster', input: { ...first.unlockMaterial } });
+  expect(first.requests.at(-1)).toMatchObject({ operation: 'UnlockCluster' });
+  await Promise.all(devices.map((device) => device.close()));
+});
+
 test('a device without a certificate is known by its id, and another one is told nothing', async () => {
   const asked: unknown[] = [];
   let DeviceId = 'd-1';

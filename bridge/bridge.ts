@@ -212,7 +212,9 @@ export function openBridge(options: BridgeOptions) {
     async callCluster({ members, shown, speaker, address, operation, input }) {
       const told = speaker ?? (await clusters.findSpeaker(members, shown));
       if (operation === 'DisassociateDevice') await clusters.checkRemoved(told, input.DeviceId, address);
-      return linkTo(told).callWhole(operation, input);
+      const answer = await linkTo(told).callWhole(operation, input);
+      if (operation === 'AssociateDevice') clusters.noteAdded(told, input.DeviceIpAddress);
+      return answer;
     },
     async changePort({ id, port, assignment, fixed }) {
       const move = (address: string) => {

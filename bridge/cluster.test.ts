@@ -82,6 +82,17 @@ test.each<[string, ListedDevice, string[]]>([
   expect(await findSpeaker([device(1), device(2), joining], {}, members)).toBe('1');
 });
 
+test('one that restarts while it is added confirms the members through which it was, and no others', async () => {
+  const added = withStatus(device(3), { problem: { kind: 'silent' }, description: { ClusterAssociation: { State: 'NOT_ASSOCIATED' } } });
+  const clusters = open([device(1), device(2), added, device(8, {}, [3, 8, 9]), device(9, {}, [3, 8, 9])]);
+  const [members, others] = [clusters.findSpeaker(['1', '2'], []), clusters.findSpeaker(['8', '9'], [])];
+  await expect(members).rejects.toMatchObject({ problem: { doubters: '3 (10.20.4.3)' } });
+  await expect(others).rejects.toMatchObject({ problem: { doubters: '3 (10.20.4.3)' } });
+  clusters.noteAdded('1', '10.20.4.3');
+  expect(await clusters.findSpeaker(['1', '2'], [])).toBe('1');
+  await expect(clusters.findSpeaker(['8', '9'], [])).rejects.toMatchObject({ problem: { doubters: '3 (10.20.4.3)' } });
+});
+
 test('one that only pretends to be a member cannot say of another that it is leaving', async () => {
   const leaving = { ClusterAssociation: { ClusterId: 'c-1', State: 'DISASSOCIATING' } };
   expect(await findSpeaker([device(1), device(2), device(9, leaving)])).toBe('1');

@@ -56,10 +56,8 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
 
     /** Has a member say from time to time whom it knows. */
     async listen(id: string, link: DeviceLink) {
-      const { problem, description } = link.status;
-      const { State = 'NOT_ASSOCIATED' } = description?.ClusterAssociation ?? {};
       const isDue = Date.now() - (askedAt.get(id) ?? 0) >= wordInterval;
-      if (!problem && State !== 'NOT_ASSOCIATED' && isDue) await ask(id, link);
+      if (!link.status.problem && isAssociated(link) && isDue) await ask(id, link);
     },
 
     /** Gives those that call themselves members in the order in which they are believed. */
@@ -94,6 +92,12 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
         doubters: doubters.map(labelOf).join(', '),
         count: doubters.length,
       });
+    },
+
+    /** One that was just added may restart before it says whom it knows. Until then it is taken to know those that the speaker does. */
+    noteAdded(speaker: string, address: unknown) {
+      const isAdded = ({ link }: ListedDevice) => addressOf(link) === address && !isAssociated(link);
+      for (const { id } of listed().filter(isAdded)) lastAnswers.noteWord(id, lastAnswers.wordOf(speaker));
     },
 
     /** Makes sure that the speaker removes the device that the operator means. `address`: where that one is, if only the cluster tells of it. */
@@ -133,11 +137,16 @@ function wordFrom(told: readonly Member[], listed: readonly ListedDevice[], befo
   return word;
 }
 
-function isAt({ status: { problem }, peer, endpoint }: DeviceLink, { ActiveNetworkInterface, PhysicalNetworkInterfaces = [] }: Member) {
+const addressOf = ({ peer, endpoint }: DeviceLink) => peer ?? endpoint.hostname;
+
+function isAt(link: DeviceLink, { ActiveNetworkInterface, PhysicalNetworkInterfaces = [] }: Member) {
+  const { problem } = link.status;
   const isOther = problem && problem.kind !== 'silent';
-  const address = peer ?? endpoint.hostname;
-  return !isOther && [ActiveNetworkInterface, ...PhysicalNetworkInterfaces].some((port) => port?.IpAddress === address);
+  return !isOther && [ActiveNetworkInterface, ...PhysicalNetworkInterfaces].some((port) => port?.IpAddress === addressOf(link));
 }
+
+const isAssociated = ({ status: { description } }: DeviceLink) =>
+  (description?.ClusterAssociation?.State ?? 'NOT_ASSOCIATED') !== 'NOT_ASSOCIATED';
 
 /** Who comes or goes just now, or is not reached by the others, may not pass on what it is told. */
 function isSettled({ deviceId, link }: ListedDevice, told: readonly Member[]) {
