@@ -24,7 +24,7 @@ export const services = {
   'Services.noPasswords.hosts':
     'Jeder zugelassene Rechner kann ihre Dateien lesen, ändern und löschen. Lassen Sie nur Rechner zu, die Sie kennen.',
   'Services.noPasswords.unknown':
-    'Nicht bekannt, wer diese benutzen darf: Zugelassene Rechner bleiben zugelassen. Gibt es keine, kann jeder, der diese Adresse erreicht, die Dateien lesen, ändern und löschen.',
+    'Nicht bekannt, wer diese benutzen darf. Wenn Sie hier keinen Rechner zulassen, bleiben die bisherigen zugelassen. Gibt es keine, kann jeder, der diese Adresse erreicht, die Dateien lesen, ändern und löschen.',
   'Services.noRecipients': 'Keine Empfänger',
   'Services.noServices': 'Keine Dienste',
   'Services.notStarted': '{service} nicht gestartet',

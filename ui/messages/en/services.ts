@@ -22,7 +22,7 @@ export const services = {
     'No host is allowed yet. Without one, everyone who reaches this address can read, change and delete the files.',
   'Services.noPasswords.hosts': 'Every allowed host can read, change and delete its files. Allow only hosts that you know.',
   'Services.noPasswords.unknown':
-    'It is not known who may use this one: hosts that are allowed stay allowed. If there are none, everyone who reaches this address can read, change and delete the files.',
+    'It is not known who may use this one. Unless you allow hosts here, it keeps those that it has. If it has none, everyone who reaches this address can read, change and delete the files.',
   'Services.noRecipients': 'No recipients',
   'Services.noServices': 'No services',
   'Services.notStarted': '{service} not started',
