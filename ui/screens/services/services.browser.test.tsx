@@ -96,6 +96,18 @@ test('a file share that is slow to say who may use it is not opened to everyone'
   await expect.poll(startCalls).toEqual([expect.stringContaining('"AllowedHosts":["10.20.4.7"]')]);
 });
 
+test('the form of a quick device does not say first that it is asked', async () => {
+  location.hash = places.startFileShare(harbour.id);
+  const seen = new Set<string | null>();
+  const observer = new MutationObserver(() => seen.add(document.body.textContent));
+  observer.observe(document.body, { subtree: true, childList: true, characterData: true });
+  await open();
+  await expect.element(page.getByRole('button', { name: 'Start file share' })).toBeEnabled();
+  observer.disconnect();
+  expect([...seen].join()).toContain('A file share has no passwords');
+  expect([...seen].join()).not.toContain('Finding out');
+});
+
 test('what the list of services shows already is not asked for again when the form opens', async () => {
   answers.DescribeService = () => ({ Status: state, ServiceConfiguration: {} });
   await open();

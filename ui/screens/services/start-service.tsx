@@ -100,7 +100,8 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
     return allowed;
   };
 
-  const whoMayUse = hosts.length > 0 ? 'hosts' : isAsking ? 'asked' : knownHosts ? 'everyone' : 'unknown';
+  const isAskingLong = useLate(isAsking, 300);
+  const whoMayUse = isAskingLong ? 'asked' : isAsking || hosts.length > 0 ? 'hosts' : knownHosts ? 'everyone' : 'unknown';
 
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
