@@ -3,6 +3,7 @@ import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { startDevice } from '../test/device/device.ts';
 import type { Device } from '../test/device/types.ts';
@@ -353,6 +354,15 @@ test('an update goes to the device as it is, and can be called off', async () =>
   });
   await calls.cancelTransfer({ transfer: transfer.id });
   await expect(upload).rejects.toMatchObject({ problem: { kind: 'cancelled' } });
+});
+
+test('an update that is gone does not end Tessary where another device answers, which is sent nothing', async () => {
+  device.state.deviceId = 'another one';
+  expect((await calls.describeDevice({ id })).problem).toEqual({ kind: 'otherDevice' });
+  const uploading = calls.uploadUpdate({ id, file: new ChosenFile(join(folder, 'gone.zip')) });
+  await expect(uploading).rejects.toMatchObject({ problem: { kind: 'otherDevice' } });
+  // An error that nobody hears of would come now, and fail this run.
+  await pause(50);
 });
 
 test("the vendor's services are called with the profile that the operator chose, for whole lists", async () => {

@@ -108,7 +108,7 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop, fill: Fil
       // What is the matter with a file that is gone shows when it is read.
       const { size } = await stat(path).catch(() => ({ size: undefined }));
       await run({ device, subject: 'update', path, size }, (count, signal) =>
-        onDisk(link.call('StageOfflineUpdates', { LocalUpdates: count(createReadStream(path)) }, { signal, timeout: checkTime })),
+        onDisk(link.call('StageOfflineUpdates', { LocalUpdates: count(contentOf(path)) }, { signal, timeout: checkTime })),
       );
     },
     pathOf: (id: string) => find(id).path,
@@ -118,6 +118,11 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop, fill: Fil
       await Promise.allSettled(underWay);
     },
   };
+}
+
+/** The file is opened when somebody reads it. Where it never comes to that, nobody would hear of its error, or close it. */
+async function* contentOf(path: string): AsyncIterable<Uint8Array> {
+  yield* createReadStream(path);
 }
 
 /** A time as it may stand in the name of a file on any system: 2026-12-24 10-54-33. */
