@@ -284,6 +284,12 @@ test('a device chooses no path on the host that it names for its compute service
   await expect(calling).rejects.toMatchObject({ problem: { kind: 'noCompute' } });
 });
 
+test('a damaged certificate of the compute service is a fault of the device', async () => {
+  for (const certificate of device.state.certificates) certificate.Certificate = 'damaged';
+  const calling = calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
+  await expect(calling).rejects.toMatchObject({ problem: { kind: 'unreadable' } });
+});
+
 const saveLog = () =>
   calls.saveLog({
     id,

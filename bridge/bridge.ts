@@ -1,9 +1,10 @@
-import { randomUUID, X509Certificate } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { join } from 'node:path';
 import type { Client } from '../service-client/runtime/client.ts';
 import { openDocuments } from '../service-client/runtime/documents.ts';
 import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
+import { readCertificate } from './certificate.ts';
 import { changePort } from './change-port.ts';
 import { openClusters } from './cluster.ts';
 import { openCompute } from './compute.ts';
@@ -136,11 +137,7 @@ export function openBridge(options: BridgeOptions) {
 
   async function certificateOf(id: string, CertificateTyx: string) {
     const { Certificate = '' } = await linkTo(id).call('GetCertificate', { CertificateTyx });
-    try {
-      return { text: Certificate, validUntil: new Date(new X509Certificate(Certificate).validTo) };
-    } catch {
-      throw new ProblemError({ kind: 'unreadable' });
-    }
+    return { text: Certificate, validUntil: new Date(readCertificate(Certificate).validTo) };
   }
 
   async function callCompute(id: string, operation: string, input: object): Promise<object> {

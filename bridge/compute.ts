@@ -1,8 +1,8 @@
-import { X509Certificate } from 'node:crypto';
 import type { Client } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { createHttpHandler } from '../service-client/runtime/http.ts';
 import { readAddress } from './address.ts';
+import { readCertificate } from './certificate.ts';
 import type { DeviceLink } from './device-link.ts';
 import { ProblemError } from './problem.ts';
 
@@ -35,7 +35,7 @@ export async function openCompute(
   return {
     documents,
     endpoint: async () => ({ url, region: 'korrin' }),
-    send: createHttpHandler({ fingerprint: Certificate && new X509Certificate(Certificate).fingerprint256 }),
+    send: createHttpHandler({ fingerprint: Certificate && readCertificate(Certificate).fingerprint256 }),
     identity: { credentials: async () => credentials, clock: { ahead: 0 } },
     isStrict: true,
     ...rest,
