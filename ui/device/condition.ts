@@ -75,7 +75,13 @@ export function worstOf(members: readonly Condition[]): Condition {
   };
 }
 
+const lockBadness = new Map([
+  ['LOCKED', 3],
+  ['UNLOCKING', 1],
+  ['UNLOCKED', 0],
+]);
+
 export const badnessOfState = ({ lockState = '', problem }: Standing) => {
   if (problem) return problem.kind === 'certificate' ? 5 : 4;
-  return { LOCKED: 3, UNLOCKING: 1, UNLOCKED: 0 }[lockState] ?? 2;
+  return lockBadness.get(lockState) ?? 2;
 };

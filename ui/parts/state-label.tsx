@@ -69,14 +69,14 @@ const typeOf = {
   'status-in-progress': 'in-progress',
 } as const;
 
-const lockStates: { readonly [state: string]: MessageId } = {
-  LOCKED: 'State.locked',
-  UNLOCKED: 'State.unlocked',
-  UNLOCKING: 'State.unlocking',
-};
+const lockStates = new Map<string, MessageId>([
+  ['LOCKED', 'State.locked'],
+  ['UNLOCKED', 'State.unlocked'],
+  ['UNLOCKING', 'State.unlocking'],
+]);
 
 /** The id of a lock state in words. */
-export const lockStateText = (state = '') => lockStates[state] ?? 'State.unknown';
+export const lockStateText = (state = '') => lockStates.get(state) ?? 'State.unknown';
 
 export function LockState({ state }: { state?: string | undefined }) {
   const text = useText();
