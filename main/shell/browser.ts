@@ -51,5 +51,5 @@ export function startBrowser({ browser, profile, title }: BrowserOptions) {
   });
   const [, , , input, output] = child.stdio as unknown as [null, null, Readable, Writable, Readable];
   const ended = endOfBrowser(browser, child);
-  return { ...openPipe(input, output, ended), ended };
+  return { ...openPipe(input, output, ended), ended, kill: () => void child.kill('SIGKILL') };
 }

@@ -19,10 +19,17 @@ export interface LaunchOptions {
 
 /** Starts the browser with an empty window, and gives what it takes to speak with both. */
 export function launch({ profile, onUnusableProfile, ...options }: LaunchOptions) {
-  const start = async (folder: string) => {
+  const start = async (folder: string, { isTemporary = false } = {}) => {
     removeStaleLock(folder);
     writePreferences(folder);
-    const { openSession, ...started } = startBrowser({ ...options, profile: folder });
+    const { openSession, kill, ...started } = startBrowser({ ...options, profile: folder });
+    if (isTemporary) {
+      process.once('exit', () => {
+        // Where Tessary ends before its browser, that is still writing.
+        kill();
+        rmSync(folder, { recursive: true, force: true, maxRetries: 10 });
+      });
+    }
     const targetId = await findPage(started.browser);
     const attached = started.browser.send('Target.attachToTarget', { targetId, flatten: true }).catch((error) => {
       started.close();
@@ -38,8 +45,7 @@ export function launch({ profile, onUnusableProfile, ...options }: LaunchOptions
     onUnusableProfile(error);
     // On Linux that is one in memory: where the disk is full, the usual one is full too.
     const temporary = mkdtempSync(join(existsSync('/dev/shm') ? '/dev/shm' : tmpdir(), 'tessary-'));
-    process.once('exit', () => rmSync(temporary, { recursive: true, force: true }));
-    return start(temporary);
+    return start(temporary, { isTemporary: true });
   });
 }
 
