@@ -58,3 +58,18 @@ test('a device that goes silent moves nothing away from under the pointer', asyn
   await commands.mouse('away');
   await expect.poll(top).toBeGreaterThan(before + 50);
 });
+
+test('a new address can be typed to its end though the device answers again, and is asked for only once', async () => {
+  const { become } = await open();
+  await become({ ...unlocked, problem: { kind: 'otherDevice' } });
+  await page.getByRole('button', { name: 'Change address' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('textbox').fill('10.20.4.77');
+  await become(unlocked);
+  await expect.element(page.getByRole('alert')).not.toBeInTheDocument();
+  await expect.element(dialog.getByRole('textbox')).toHaveValue('10.20.4.77');
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await become(silent);
+  await expect.element(page.getByRole('alert')).toBeVisible();
+  await expect.element(dialog).not.toBeInTheDocument();
+});

@@ -6,6 +6,7 @@ import type { HeaderProps } from '../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useFormats } from '../messages/formats.ts';
 import { type MessageId, useText } from '../messages/text.tsx';
+import { useOpenDialog } from '../parts/dialog-place.tsx';
 import { GuideLink } from '../parts/document-link.tsx';
 import { Empty } from '../parts/empty.tsx';
 import { Page } from '../parts/page.tsx';
@@ -63,9 +64,7 @@ export function Silence() {
   const text = useText();
   const problemText = useProblemText();
   const { clock, since } = useFormats();
-  /** The fingerprint that the operator compares, whatever the device shows meanwhile. */
-  const [compared, setCompared] = useState<string>();
-  const [isMoving, setMoving] = useState(false);
+  const openDialog = useOpenDialog();
   const device = useDevice();
   const { name, status } = device;
   const { problem, answeredAt, away } = status;
@@ -80,23 +79,22 @@ export function Silence() {
         {text(away.reason === 'shutDown' ? 'Problem.silent.shutDown' : 'Problem.silent.restarting', { device: name, time })}
       </Alert>
     );
+  const compare = (fingerprint: string) =>
+    openDialog((onClose) => <TrustDialog device={device} fingerprint={fingerprint} onClose={onClose} />);
+  const move = () => openDialog((onClose) => <AddressDialog device={device} onClose={onClose} />);
   return (
-    <>
-      <Alert
-        type="warning"
-        role="alert"
-        header={message.title}
-        action={
-          (problem.kind === 'certificate' && <Button onClick={() => setCompared(problem.fingerprint)}>{text('Trust.compare')}</Button>) ||
-          (problem.kind === 'otherDevice' && <Button onClick={() => setMoving(true)}>{text('Device.changeAddress')}</Button>)
-        }
-      >
-        {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : lasting ? text(lasting) : message.text}{' '}
-        <GuideLink model={status.description?.DeviceType} part="trouble" />
-      </Alert>
-      {compared && <TrustDialog device={device} fingerprint={compared} onClose={() => setCompared(undefined)} />}
-      {isMoving && <AddressDialog device={device} onClose={() => setMoving(false)} />}
-    </>
+    <Alert
+      type="warning"
+      role="alert"
+      header={message.title}
+      action={
+        (problem.kind === 'certificate' && <Button onClick={() => compare(problem.fingerprint)}>{text('Trust.compare')}</Button>) ||
+        (problem.kind === 'otherDevice' && <Button onClick={move}>{text('Device.changeAddress')}</Button>)
+      }
+    >
+      {problem.kind === 'silent' && time ? text('Problem.silent.since', { time }) : lasting ? text(lasting) : message.text}{' '}
+      <GuideLink model={status.description?.DeviceType} part="trouble" />
+    </Alert>
   );
 }
 

@@ -8,6 +8,7 @@ import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { Silence } from '../../device/device-page.tsx';
 import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
+import { DialogPlace } from '../../parts/dialog-place.tsx';
 import { go, places } from '../../place.ts';
 import { useConnectStep } from './connect-step.tsx';
 import { useDoneStep } from './done-step.tsx';
@@ -19,7 +20,13 @@ import { hasBegun, useSetup } from './use-setup.ts';
 /** Leads from the device in its case to one that is in the list, unlocked and of use. */
 export function SetupWizard() {
   const { data } = useDevices();
-  return data && <Steps devices={data.devices} />;
+  return (
+    data && (
+      <DialogPlace>
+        <Steps devices={data.devices} />
+      </DialogPlace>
+    )
+  );
 }
 
 function Steps({ devices }: { devices: readonly Device[] }) {
