@@ -13,6 +13,7 @@ test.each([
     { TESSARY_BROWSER: '/var/lib/flatpak/exports/bin/org.chromium.Chromium', TESSARY_DATA: '/data' },
     join(homedir(), '.var/app/org.chromium.Chromium/data/tessary/data'),
   ],
+  ['linux', { TESSARY_BROWSER: '/usr/bin/chromium', TESSARY_DATA: '', XDG_DATA_HOME: '/shared' }, '/shared/tessary/window'],
   ['win32', { TESSARY_BROWSER: 'chrome.exe', APPDATA: '/roaming', LOCALAPPDATA: '/local' }, '/local/Tessary/window'],
 ])("on %s, with %o, the window's data is where its browser may write, and stays on this computer", (system, environment, profile) => {
   vi.spyOn(process, 'platform', 'get').mockReturnValue(system as NodeJS.Platform);

@@ -15,7 +15,8 @@ export interface Settings {
 }
 
 export function readSettings(environment: NodeJS.ProcessEnv): Settings {
-  const { TESSARY_BROWSER: browser, TESSARY_DATA: data = usualDataFolder(environment) } = environment;
+  const { TESSARY_BROWSER: browser, TESSARY_DATA } = environment;
+  const data = TESSARY_DATA || usualDataFolder(environment);
   if (!browser) throw new Error('TESSARY_BROWSER does not name a browser. `npm start` finds one and sets it.');
   return {
     browser,
