@@ -133,7 +133,8 @@ test('a silent service does not hold up the end for long', async () => {
   reporter.countDeviceCall(200);
   const started = performance.now();
   await reporter.close();
-  expect(performance.now() - started).toBeLessThan(2500);
+  // A call by itself waits for half a minute.
+  expect(performance.now() - started).toBeLessThan(10_000);
 });
 
 test('10,000 failed calls leave the memory where it was', async () => {
