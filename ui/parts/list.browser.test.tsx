@@ -49,6 +49,7 @@ const lists = (...tasks: (readonly string[] | undefined)[]) => (
         acts={(row) => <button type="button">Cancel {row}</button>}
         keyOf={String}
         rows={rows}
+        selection="multi"
         query={{ isLoading: false, error: null }}
       />
     ))}
@@ -74,11 +75,11 @@ test('while the pointer rests on a button, no row of any list moves it away', as
     .toEqual(['Tasks 0 2', 'Cancel New', 'Cancel B', 'Tasks 1 3', 'Cancel Newer', 'Cancel D', 'Cancel C']);
 });
 
-test('after a press the next row is where it was', async () => {
+test.each(['button', 'checkbox'] as const)('after a press on the %s of a row the next row is where it was', async (role) => {
   const { rerender } = await render(lists(['A', 'B', 'C']));
-  await userEvent.click(page.getByRole('button', { name: 'Cancel A' }));
-  await userEvent.hover(page.getByRole('button', { name: 'Cancel B' }));
+  await userEvent.click(page.getByRole('row', { name: 'Cancel A' }).getByRole(role));
   const before = placeOf('Cancel B');
+  await new Promise((resolve) => setTimeout(resolve, 50));
   await rerender(lists(['B', 'C']));
   expect(placeOf('Cancel B')).toBe(before);
 });

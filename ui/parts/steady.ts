@@ -69,17 +69,21 @@ function release() {
   timer = setTimeout(settle, effect);
 }
 
-function onPress({ target, clientX: x, clientY: y }: MouseEvent) {
-  // What is pressed in a row changes what that says. Whoever goes on to the next row must find it where it is.
-  if ((target as Element).closest('tr')?.querySelector('th[scope="row"]')) return;
-  press = { x, y };
+/** What is pressed in a row changes what that says. Whoever goes on to the next row must find it where it is. */
+const isInRow = ({ target }: Event) => (target as Element).closest('tr')?.querySelector('th[scope="row"]') != null;
+
+function onPress(event: MouseEvent) {
+  if (isInRow(event)) return;
+  press = { x: event.clientX, y: event.clientY };
   showAtOnce();
 }
 
 for (const movement of ['pointermove', 'wheel'] as const) document.addEventListener(movement, follow, { capture: true, passive: true });
 document.addEventListener('pointerleave', follow);
 document.addEventListener('click', onPress, { capture: true });
-for (const typing of ['keydown', 'input'] as const) document.addEventListener(typing, release, { capture: true });
+document.addEventListener('keydown', release, { capture: true });
+// A checkbox that is pressed gives input as well.
+document.addEventListener('input', (event) => isInRow(event) || release(), { capture: true });
 
 /**
  * Gives a value that changes by itself. While the operator is about to press something it stays as it was, so that nothing moves away from under
