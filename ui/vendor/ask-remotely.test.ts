@@ -43,6 +43,16 @@ test('of many questions a few are asked at a time, about tasks and devices in tu
   const ended = Promise.allSettled(all);
   // The list waits for no device.
   expect(await answerAll()).toBe(5);
-  expect(asked).toEqual(['1', '2', '3', '4', 'ListDevices', 'task c', '7', 'task a', '5', 'task b', '6']);
+  // Whoever opens the page sees first how the devices before her are.
+  expect(asked.splice(0)).toEqual(['1', '2', '3', '4', 'ListDevices', '7', 'task c', '5', 'task a', '6', 'task b']);
   expect((await ended).filter(({ status }) => status === 'rejected')).toHaveLength(2);
+
+  // Once they are known, they take turns with the tasks.
+  shows('5')(place(300));
+  const again = [...'123457'].map((id) => ask(id));
+  again.push(...['task a', 'task b'].map((taskId) => askRemotely('DescribeTask', { taskId })));
+  const answered = Promise.allSettled(again);
+  await answerAll();
+  await answered;
+  expect(asked).toEqual(['1', '2', '3', '4', '5', 'task a', '7', 'task b']);
 });

@@ -13,6 +13,9 @@ let running = 0;
 const waiting = new Set<Question>();
 let wasOfTask = false;
 
+/** The devices that were asked about. */
+const asked = new Set<string>();
+
 /** What shows the answers about a task or a device. */
 const places = new Map<Element, string>();
 
@@ -23,7 +26,10 @@ export const shows = (subject: string) => (element: Element | null) => {
   return () => void places.delete(element);
 };
 
-/** Questions about tasks and about devices take turns, so that many of one kind never keep the others from being asked. */
+/**
+ * Questions about tasks and about devices take turns, so that many of one kind never keep the others from being asked. Only a device in sight that was
+ * never asked about comes before all: whoever opens the page looks at the devices first.
+ */
 function findNext() {
   const questions = [...waiting];
   const turn = questions.filter(({ isOfTask }) => isOfTask !== wasOfTask);
@@ -33,7 +39,8 @@ function findNext() {
     return bottom >= 0 && top <= innerHeight;
   };
   const inSight = new Set([...places].flatMap(([element, subject]) => (isInSight(element) ? subject : [])));
-  return candidates.find(({ subject }) => inSight.has(subject)) ?? candidates[0];
+  const isNew = ({ subject, isOfTask }: Question) => !isOfTask && !asked.has(subject) && inSight.has(subject);
+  return questions.find(isNew) ?? candidates.find(({ subject }) => inSight.has(subject)) ?? candidates[0];
 }
 
 /** Asks the vendor's service for remote devices when it is the question's turn. One that nobody needs any more is not asked. */
@@ -56,6 +63,7 @@ export async function askRemotely<Name extends RemoteOperation>(
       });
     });
   } else running++;
+  if (!taskId) asked.add(subject);
   try {
     return await bridge.callRemoteDevices({ operation, input });
   } finally {
