@@ -71,6 +71,9 @@ export function useServices() {
   return { ...list, data: list.data && services };
 }
 
+/** Whether every service has answered since this page asks. One that used nothing before may have been started by a colleague. */
+export const useHaveAllAnswered = () => useServices().data?.every(({ hasAnswered }) => hasAnswered) ?? false;
+
 /**
  * Whether every service has described itself, and none is on its way to another state. What is open then, as where one that has failed is reached,
  * nobody may ever tell.

@@ -31,14 +31,14 @@ export function useUsers({ except }: { except?: string | undefined } = {}) {
   };
 }
 
-/** Gives the services of the current device that do not run, and were reached at an address when they last did, in words. */
+/** Gives the services of the current device that say that they do not run, or leave it out, and were reached at an address when they last did, in words. */
 export function useLastUsers() {
   const serviceName = useServiceName();
   const { data: services = [] } = useServices();
   const lastAddressesOf = useLastAddresses();
   return (address = '') =>
     services
-      .filter((service) => !isOn(service) && lastAddressesOf(service.ServiceId).includes(address))
+      .filter((service) => service.hasDescribed && !isOn(service) && lastAddressesOf(service.ServiceId).includes(address))
       .map(({ ServiceId }) => serviceName(ServiceId))
       .join(', ');
 }

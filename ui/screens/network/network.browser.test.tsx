@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { computeQuery } from '../../device/data.ts';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { serviceQuery } from '../../device/services.ts';
 import { Network } from './network.tsx';
 
 /** What the device answers, by operation. */
@@ -123,6 +124,23 @@ test.each([
   await expect.element(remove).toBeEnabled();
 });
 
+test('a service that was off when another page asked may use an address by now', async () => {
+  const { queryKey } = serviceQuery('3', 'nfs');
+  client.setQueryData(queryKey, { Status: { State: 'INACTIVE' } }, { updatedAt: Date.now() - 60_000 });
+  answers.ListServices = () => ({ ServiceIds: ['nfs'] });
+  let answer = (_: object) => {};
+  answers.DescribeService = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  await askToDelete();
+  await settle(1);
+  await expect.element(remove).toBeDisabled();
+  answer({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] });
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('File share can no longer be reached there');
+  await expect.element(remove).toBeEnabled();
+});
+
 test('who deletes the address of a service that has stopped is told that it will need another one', async () => {
   answers.ListServices = () => ({ ServiceIds: ['nfs'] });
   answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] });
@@ -132,6 +150,11 @@ test('who deletes the address of a service that has stopped is told that it will
   answers.DescribeService = () => ({ Status: { State: 'INACTIVE' } });
   await client.invalidateQueries();
   await expect.element(question).toHaveTextContent('Last reached there: File share. The next start will need another address.');
+  // One that has not answered yet may run.
+  answers.DescribeService = () => new Promise(() => {});
+  void client.resetQueries(serviceQuery('3', 'nfs'));
+  await expect.element(question).toHaveTextContent('may be in use');
+  await expect.element(question).not.toHaveTextContent('Last reached');
 });
 
 test('an MTU that the device does not tell need not be typed', async () => {

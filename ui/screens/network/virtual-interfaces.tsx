@@ -8,7 +8,7 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
-import { useHaveAllReported } from '../../device/services.ts';
+import { useHaveAllAnswered, useHaveAllReported } from '../../device/services.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
 import { useLastUsers, useUsers } from '../../device/use-users.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
@@ -37,6 +37,7 @@ export function VirtualInterfaces() {
   const { instances, isFetchedAfterMount: haveInstancesEnded } = useInstances();
   // Instances that compute refuses to tell stay open too.
   const haveAllReported = useHaveAllReported() && haveInstancesEnded;
+  const haveAllAnswered = useHaveAllAnswered() && haveInstancesEnded;
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -44,7 +45,8 @@ export function VirtualInterfaces() {
   const isCreating = useIsUnderWay(creation);
   const rows = query.data?.VirtualNetworkInterfaces;
   const nameOf = useName();
-  const users = open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined;
+  const known = open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined;
+  const users = known || haveAllAnswered ? known : undefined;
   const lastUsers = open?.act === 'delete' && !users && lastUsersOf(open.row.IpAddress);
   return (
     <>

@@ -4,7 +4,7 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { isOutdated, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { useHaveAllReported, useServiceName, useServices } from '../../device/services.ts';
+import { useHaveAllAnswered, useHaveAllReported, useServiceName, useServices } from '../../device/services.ts';
 import { deviceKey, devicePolling } from '../../device/status.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
@@ -34,7 +34,9 @@ export function Certificates() {
   const haveAllReported = useHaveAllReported();
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
-  const users = deleted && usersOf(deleted);
+  const known = deleted && usersOf(deleted);
+  const haveAllAnswered = useHaveAllAnswered();
+  const users = known || haveAllAnswered ? known : undefined;
   const distinctName = distinctNames(query.data?.Certificates, named);
 
   const isNotSaved = useIsNotSaved();

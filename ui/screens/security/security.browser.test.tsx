@@ -1,28 +1,34 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { serviceQuery } from '../../device/services.ts';
 import { AccessKeys } from './access-keys.tsx';
 import { Certificates } from './certificates.tsx';
 
 const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
 const answers: Record<string, object> = {
+  ListCertificates: { Certificates: [{ CertificateTyx: 'certificate-1', SubjectAlternativeNames: ['10.20.4.60'] }] },
+  ListServices: { ServiceIds: ['lodix'] },
   ListAccessKeys: { AccessKeyIds: ['BRK3F9C'] },
   GetSecretAccessKey: { AccessKeyId: 'BRK3F9C', SecretAccessKey: 'q7Zt/0vLm4' },
-  ListCertificates: { Certificates: [{ CertificateTyx: 'certificate-1', SubjectAlternativeNames: ['10.20.4.31'] }] },
-  ListServices: { ServiceIds: [] },
 };
-const bridge = {
-  describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
-  callDevice: async ({ operation }: { operation: string }) => answers[operation],
-  describeCertificate: async () => ({ validUntil: new Date() }),
-  saveCertificate: async () => 'cancelled',
-};
-Object.assign(globalThis, { bridge });
 
-const client = new QueryClient();
+let client: QueryClient;
+beforeEach(() => {
+  client = new QueryClient();
+  const bridge = {
+    describeDevice: async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() }),
+    describeCertificate: async () => ({ validUntil: new Date() }),
+    saveCertificate: async () => 'cancelled',
+    // What is not among the answers never comes.
+    callDevice: async ({ operation }: { operation: string }) => answers[operation] ?? new Promise(() => {}),
+  };
+  Object.assign(globalThis, { bridge });
+});
+
 const around = (children: React.ReactNode) => (
   <Kit>
     <QueryClientProvider client={client}>
@@ -35,6 +41,19 @@ test('a certificate that was not saved says so', async () => {
   await render(around(<Certificates />));
   await userEvent.click(page.getByRole('button', { name: /^Save certificate/ }));
   await expect.element(page.getByText('Not saved')).toBeVisible();
+});
+
+test('a service that was off when another page asked may show a certificate by now', async () => {
+  const { queryKey } = serviceQuery(harbour.id, 'lodix');
+  client.setQueryData(queryKey, { Status: { State: 'INACTIVE' } }, { updatedAt: Date.now() - 60_000 });
+  await render(around(<Certificates />));
+  await userEvent.click(page.getByRole('button', { name: 'Actions for' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('may be in use');
+  const remove = page.getByRole('button', { name: 'Delete certificate' });
+  await expect.element(remove).toBeDisabled();
+  client.setQueryData(queryKey, { Status: { State: 'INACTIVE' } });
+  await expect.element(remove).toBeEnabled();
 });
 
 test('a secret is nowhere but on the page that shows it', async () => {
