@@ -84,6 +84,8 @@ test.each(['ACTIVE', 'DOZING'])(
   'as long as compute, which says %s, has not told its instances, they may use any address',
   async (State) => {
     const { queryKey } = computeQuery('3', 'DescribeInstances', {});
+    // What it said some time ago counts no more.
+    client.setQueryData(queryKey, { Reservations: [] }, { updatedAt: Date.now() - 60_000 });
     answers.ListServices = () => ({ ServiceIds: ['ruxel'] });
     answers.DescribeService = () => ({ Status: { State }, Endpoints: [] });
     let refuse = (_: object) => {};
@@ -94,8 +96,6 @@ test.each(['ACTIVE', 'DOZING'])(
     await askToDelete();
     await settle(1);
     await expect.element(remove).toBeDisabled();
-    // What it said some time ago counts no more.
-    client.setQueryData(queryKey, { Reservations: [] }, { updatedAt: Date.now() - 60_000 });
     refuse({ problem: { kind: 'busy' } });
     await expect.element(remove).toBeEnabled();
     const question = page.getByRole('alertdialog');
