@@ -31,7 +31,7 @@ export function useUsers({ except }: { except?: string | undefined } = {}) {
   };
 }
 
-/** Gives the services of the current device that say that they do not run, or leave it out, and were reached at an address when they last did, in words. */
+/** Gives the services of the current device that do not say that they run, and were reached at an address when they last did, in words. */
 export function useLastUsers() {
   const serviceName = useServiceName();
   const { data: services = [] } = useServices();
