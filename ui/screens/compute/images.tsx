@@ -1,5 +1,5 @@
 import { useDevice } from '../../device/device.tsx';
-import { instanceName, useInstances } from '../../device/instances.ts';
+import { useInstances } from '../../device/instances.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 import { Empty } from '../../parts/empty.tsx';
@@ -14,11 +14,11 @@ export function Images() {
   const { bytes } = useFormats();
   const { name } = useDevice();
   const { images, imageName, ...query } = useImages();
-  const { instances } = useInstances();
+  const { instances, distinctName } = useInstances();
   const usersOf = (id: string | undefined) =>
     instances
       ?.filter(({ ImageId }) => ImageId === id)
-      .map(instanceName)
+      .map(distinctName)
       .join(', ');
   return (
     <List
