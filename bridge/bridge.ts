@@ -20,6 +20,7 @@ import { onDisk, ProblemError, problemOf } from './problem.ts';
 import { type Desktop, openTransfers } from './transfers.ts';
 import { openVendor } from './vendor.ts';
 import { wholeList } from './whole-list.ts';
+import { createVocabulary } from './words.ts';
 
 export interface BridgeOptions {
   /** The folder of what the application keeps. */
@@ -146,7 +147,7 @@ export function openBridge(options: BridgeOptions) {
     let client: Client | undefined;
     try {
       client = await opening;
-      return await wholeList(client, operation, input);
+      return createVocabulary().understand(operation, await wholeList(client, operation, input));
     } catch (error) {
       // It may have moved, or have other keys: the next call asks the device again.
       computes.delete(id);

@@ -9,6 +9,16 @@ test.each([
   ['DescribeLogsExport', { Status: { State: 'running' } }, { Status: { State: 'ENABLED' } }],
   ['ListAlerts', { Alerts: [{ State: 'ACTIVE', Level: 'critical' }] }, { Alerts: [{ State: 'ACTIVE', Level: 'CRITICAL' }] }],
   ['DescribeDevice', { UnlockStatus: { State: 'ACTIVE' } }, { UnlockStatus: { State: 'ACTIVE' } }],
+  [
+    'DescribeInstances',
+    { Reservations: [{ Instances: [{ State: { Name: 'Running' } }] }] },
+    { Reservations: [{ Instances: [{ State: { Name: 'running' } }] }] },
+  ],
+  [
+    'DescribeInstances',
+    { Reservations: [{ Instances: [{ State: { Name: 'shutting-down' } }] }] },
+    { Reservations: [{ Instances: [{ State: { Name: 'shutting-down' } }] }] },
+  ],
   ['DescribeDevice', { ClusterAssociation: { State: 'NotAssociated' } }, { ClusterAssociation: { State: 'NOT_ASSOCIATED' } }],
 ])('%s with %j is understood as %j', (operation, answer, expected) => {
   expect(createVocabulary().understand(operation, answer)).toEqual(expected);

@@ -47,6 +47,15 @@ const places: { readonly [place: string]: Words } = {
   IpAddressAssignment: { DHCP: ['DYNAMIC', 'AUTOMATIC', 'AUTO'], STATIC: ['STATIC', 'MANUAL', 'MANUAL', 'FIXED'] },
   'Subscription.State': subscriptions,
   'SetAlertSubscription.State': subscriptions,
+  'Instances.State.Name': {
+    pending: ['PENDING', 'STARTING'],
+    running: ['RUNNING', 'ACTIVE', 'STARTED'],
+    stopping: ['STOPPING'],
+    stopped: ['STOPPED', 'INACTIVE'],
+    'shutting-down': ['SHUTTING_DOWN', 'TERMINATING', 'DELETING'],
+    terminated: ['TERMINATED', 'DELETED'],
+  },
+  'Images.State': { available: ['AVAILABLE', 'READY'], pending: ['PENDING'] },
 };
 
 /** What one device has said, and how to speak with it. */

@@ -3,8 +3,18 @@
  * takes no act away, and nothing else follows from it.
  */
 import type { DeviceAnswer, DeviceStatus } from '../../bridge/contract.ts';
+import type { Instance } from './instances.ts';
 
 const services = { ACTIVE: 'running', ACTIVATING: 'starting', INACTIVE: 'off', DEACTIVATING: 'stopping', ERROR: 'failed' } as const;
+
+const instances = {
+  pending: 'starting',
+  running: 'running',
+  stopping: 'stopping',
+  stopped: 'off',
+  'shutting-down': 'ending',
+  terminated: 'ended',
+} as const;
 
 const updates = {
   DOWNLOADING: 'downloading',
@@ -31,6 +41,8 @@ export const stateOfService = (service: Service | undefined) => meaningOf(servic
 
 /** Whether a service runs, or will in a moment. */
 export const isOn = (service: Service | undefined) => ['running', 'starting'].includes(stateOfService(service) ?? '');
+
+export const stateOfInstance = ({ State }: Pick<Instance, 'State'>) => meaningOf(instances, State?.Name);
 
 export const stateOfUpdate = (software: DeviceStatus['software']) => meaningOf(updates, software?.InstallState);
 

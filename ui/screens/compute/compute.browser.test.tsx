@@ -144,6 +144,17 @@ test('an instance is stopped once the operator has said that it is meant', async
   await expect.poll(() => calls).toMatchObject([{ operation: 'StopInstances', input: { InstanceIds: ['tide-model'] } }]);
 });
 
+test.each([undefined, 'suspended'])('an instance that says %s of its state can be stopped and started', async (Name) => {
+  location.hash = places.device(harbour.id, 'compute');
+  Object.assign(answers, {
+    DescribeInstances: () => ({ Reservations: [{ Instances: [{ InstanceId: 'tide-model', State: { Name } }] }] }),
+  });
+  await open();
+  await expect.element(page.getByRole('button', { name: 'Stop tide-model' })).toBeVisible();
+  await userEvent.click(page.getByRole('button', { name: 'Start tide-model' }));
+  await expect.poll(() => calls).toMatchObject([{ operation: 'StartInstances' }]);
+});
+
 test('what stood in the launch form stays there, also for who comes back, and is missed only when it is known to be gone', async () => {
   const has =
     (...ids: string[]) =>

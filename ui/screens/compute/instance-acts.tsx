@@ -3,6 +3,7 @@ import { useComputeAct } from '../../device/data.ts';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import type { Instance } from '../../device/instances.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
+import { stateOfInstance } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { useOpenDialog } from '../../parts/dialog-place.tsx';
 import { useSteadyAct } from '../../parts/steady.ts';
@@ -16,11 +17,13 @@ export function InstanceActs({ instance, name }: { instance: Instance; name: str
   const openDialog = useOpenDialog();
   const open = (Dialog: typeof Stop) => () => openDialog((onClose) => <Dialog instance={instance} name={name} onClose={onClose} />);
 
-  const state = useSteadyAct(instance.State?.Name, start.submittedAt);
+  const state = useSteadyAct(stateOfInstance(instance), start.submittedAt);
+  const isUnclear = !state || state === 'unclear';
+  const canStop = state === 'running' || isUnclear;
   const values = { instance: name };
   const input = { InstanceIds: [instance.InstanceId ?? ''] };
   const items = [
-    { label: text('Compute.reboot'), disabled: state !== 'running', onClick: open(Reboot) },
+    { label: text('Compute.reboot'), disabled: !canStop, onClick: open(Reboot) },
     instance.PublicIpAddress
       ? { label: text('Compute.takeAddress'), onClick: open(TakeAddress) }
       : { label: text('Compute.giveAddress'), onClick: open(GiveAddress) },
@@ -28,12 +31,12 @@ export function InstanceActs({ instance, name }: { instance: Instance; name: str
   ];
   return (
     <>
-      {state === 'running' && (
+      {canStop && (
         <DeviceButton ref={passFocusOn} variant="inline-link" aria-label={text('Compute.stopAct', values)} onClick={open(Stop)}>
           {text('Compute.stop')}
         </DeviceButton>
       )}
-      {state === 'stopped' && (
+      {(state === 'off' || isUnclear) && (
         <DeviceButton
           ref={passFocusOn}
           variant="inline-link"
@@ -47,7 +50,7 @@ export function InstanceActs({ instance, name }: { instance: Instance; name: str
       <RowMenu
         name={name}
         // The menu stays while the instance goes, and with it the focus: next to it are the acts on another instance.
-        items={[{ items, disabledReason: state === 'shutting-down' && text('State.terminating') }]}
+        items={[{ items, disabledReason: state === 'ending' && text('State.terminating') }]}
       />
     </>
   );

@@ -75,6 +75,11 @@ test.each([
     'It is not known which instances run.1 service will stop. It is not known which others run.',
   ],
   [
+    'an instance says a word of its own',
+    { DescribeInstances: () => ({ Reservations: [{ Instances: [{ InstanceId: 'tide-model', State: { Name: 'DOZING' } }] }] }) },
+    'It is not known which instances run.2 services will stop.',
+  ],
+  [
     'compute is stopped',
     { ruxel: () => ({ Status: { State: 'INACTIVE' } }), DescribeInstances: () => later },
     'No instance will stop.1 service will stop.',

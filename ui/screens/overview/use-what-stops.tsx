@@ -3,7 +3,7 @@ import { isOutdated } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { compute, useServices } from '../../device/services.ts';
-import { isOn, stateOfService } from '../../device/words.ts';
+import { isOn, stateOfInstance, stateOfService } from '../../device/words.ts';
 import { useText } from '../../messages/text.tsx';
 import { useLate } from '../../parts/use-late.ts';
 
@@ -63,11 +63,13 @@ function useRunning(): { readonly instances: Running; readonly services: Running
   const isComputeOff = described.some((service) => service.ServiceId === compute && stateOfService(service) === 'off');
   const hasCompute = listed.some(({ ServiceId }) => ServiceId === compute);
   if (isListed && (isComputeOff || !hasCompute)) return { instances: none, services };
+  const states = instances.map(stateOfInstance);
+  const areClear = states.every((state) => state && state !== 'unclear');
   return {
     instances: {
-      count: instances.filter(({ State }) => ['pending', 'running'].includes(State?.Name ?? '')).length,
+      count: states.filter((state) => state === 'starting' || state === 'running').length,
       isAsked: !query.isFetchedAfterMount,
-      isWhole: query.isFetchedAfterMount && !isOutdated(query),
+      isWhole: query.isFetchedAfterMount && !isOutdated(query) && areClear,
     },
     services,
   };
