@@ -134,12 +134,12 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
     [
       ['Change direct interface on port 3', { Instance: 'web-cache' }, 'Save'],
       'UpdateDirectNetworkInterface',
-      { DirectNetworkInterfaceTyx: 'direct-1', InstanceId: 'web-cache', VlanId: 210 },
+      { DirectNetworkInterfaceTyx: 'direct-1', InstanceId: 'web-cache' },
     ],
     [
       ['Change direct interface on port 3', { Instance: 'None' }, 'Save'],
       'UpdateDirectNetworkInterface',
-      { DirectNetworkInterfaceTyx: 'direct-1', Detach: true, VlanId: 210 },
+      { DirectNetworkInterfaceTyx: 'direct-1', Detach: true },
     ],
     [
       ['Actions for direct interface on port 3', 'Delete', 'Delete direct interface'],
@@ -186,8 +186,6 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
       'UpdateAutoStartConfiguration',
       {
         AutoStartConfigurationTyx: 'autostart-2',
-        LaunchTemplateId: 'label-trainer',
-        LaunchTemplateVersion: '1',
         PhysicalConnectorType: 'RJ45',
       },
     ],

@@ -59,14 +59,19 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
     changed && { IpAddressAssignment: changed.IpAddressAssignment, ...changed.StaticIpAddressConfiguration },
   );
   const save = async (assignment: AddressAssignment | undefined) => {
-    const input = {
+    const launched = {
       LaunchTemplateId: template.value ?? '',
       // An empty one is whichever is the newest when the device starts.
       LaunchTemplateVersion: version.value || undefined,
-      PhysicalConnectorType: connector.value ?? '',
     };
-    if (changed) return update.mutateAsync({ AutoStartConfigurationTyx: changed.AutoStartConfigurationTyx ?? '', ...input, ...assignment });
-    return assignment !== undefined && create.mutateAsync({ ...input, ...assignment });
+    const port = { PhysicalConnectorType: connector.value ?? '' };
+    if (!changed) return assignment !== undefined && create.mutateAsync({ ...launched, ...port, ...assignment });
+    // What the operator leaves as it is a colleague may have changed meanwhile.
+    const { AutoStartConfigurationTyx = '', LaunchTemplateId, LaunchTemplateVersion, PhysicalConnectorType } = changed;
+    const isSameLaunch = launched.LaunchTemplateId === LaunchTemplateId && launched.LaunchTemplateVersion === LaunchTemplateVersion;
+    const isSamePort = port.PhysicalConnectorType === PhysicalConnectorType;
+    if (isSameLaunch && isSamePort && !assignment) return true;
+    return update.mutateAsync({ AutoStartConfigurationTyx, ...(!isSameLaunch && launched), ...(!isSamePort && port), ...assignment });
   };
   return (
     <Dialog

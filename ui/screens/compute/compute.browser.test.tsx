@@ -227,6 +227,31 @@ test('an automatic launch whose form was closed before the device answered is no
   expect(calls).toHaveLength(1);
 });
 
+test('who changes the connector of an automatic launch leaves the version that a colleague has chosen meanwhile', async () => {
+  location.hash = places.device(harbour.id, 'compute');
+  const launch = {
+    AutoStartConfigurationTyx: 'autostart-1',
+    LaunchTemplateId: 'tides',
+    LaunchTemplateVersion: '1',
+    PhysicalConnectorType: 'RJ45',
+  };
+  Object.assign(answers, {
+    DescribeAutoStartConfigurations: () => ({ AutoStartConfigurations: [{ AutoStartConfiguration: launch }] }),
+    DescribeLaunchTemplates: () => ({ LaunchTemplates: [{ LaunchTemplateId: 'tides', LatestVersion: '2' }] }),
+    DescribeLaunchTemplateVersions: () => ({ LaunchTemplateVersions: [{ LaunchTemplateVersion: '1' }, { LaunchTemplateVersion: '2' }] }),
+    DescribePhysicalNetworkInterfaces: () => ({ PhysicalNetworkInterfaces: [{ PhysicalConnectorType: 'QSFP' }] }),
+  });
+  await open();
+  await userEvent.click(page.getByRole('tab', { name: 'Automatic launch' }));
+  await userEvent.click(page.getByRole('button', { name: 'Change the automatic launch of tides' }));
+  await userEvent.click(page.getByLabelText('Connector'));
+  await userEvent.click(page.getByRole('option', { name: 'QSFP' }));
+  await userEvent.click(page.getByRole('button', { name: 'Save' }));
+  await expect
+    .poll(() => calls.map(({ input }) => input))
+    .toEqual([{ AutoStartConfigurationTyx: 'autostart-1', PhysicalConnectorType: 'QSFP' }]);
+});
+
 const openHardware = async () => {
   location.hash = places.device(harbour.id, 'compute');
   instance = { InstanceId: 'tide-model', State: { Name: 'running' } };

@@ -140,11 +140,15 @@ function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?
     const VlanId = vlan ? Number(vlan) : undefined;
     if (!changed)
       return create.mutateAsync({ PhysicalNetworkInterfaceId: port.value ?? '', InstanceId: instance.value || undefined, VlanId });
-    const isTaken = Boolean(changed.InstanceId) && !instance.value;
+    // What the operator leaves as it is a colleague may have changed meanwhile.
+    const { DirectNetworkInterfaceTyx = '', InstanceId: before = '' } = changed;
+    const isMoved = instance.value !== before;
+    const hasOtherVlan = VlanId !== changed.VlanId;
+    if (!isMoved && !hasOtherVlan) return true;
     return update.mutateAsync({
-      DirectNetworkInterfaceTyx: changed.DirectNetworkInterfaceTyx ?? '',
-      ...(isTaken ? { Detach: true } : { InstanceId: instance.value || undefined }),
-      VlanId,
+      DirectNetworkInterfaceTyx,
+      ...(isMoved && (instance.value ? { InstanceId: instance.value } : { Detach: true })),
+      ...(hasOtherVlan && { VlanId }),
     });
   };
   return (

@@ -198,3 +198,19 @@ test('a time server that a colleague adds meanwhile stays', async () => {
   await save();
   await expect.poll(() => changes).toMatchObject([{ Servers: ['10.20.4.2', '10.20.4.3', 'time.harbour.example'] }]);
 });
+
+test('who changes the VLAN of a direct interface leaves it to the instance that a colleague has given it meanwhile', async () => {
+  answers.DescribeDirectNetworkInterfaces = () => ({
+    DirectNetworkInterfaces: [
+      { DirectNetworkInterfaceTyx: 'direct-1', PhysicalNetworkInterfaceId: 'port-3', InstanceId: 'a', VlanId: 210 },
+    ],
+  });
+  answers.DescribeInstances = () => ({ Reservations: [{ Instances: [{ InstanceId: 'a' }, { InstanceId: 'b' }] }] });
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Change direct interface on port 3' }));
+  await type('VLAN', '211');
+  await save();
+  await expect
+    .poll(() => changes)
+    .toEqual([{ operation: 'UpdateDirectNetworkInterface', DirectNetworkInterfaceTyx: 'direct-1', VlanId: 211 }]);
+});
