@@ -281,7 +281,7 @@ test('a device chooses no path on the host that it names for its compute service
   const compute = device.state.services.find(({ ServiceId }) => ServiceId === 'ruxel');
   Object.assign(compute ?? {}, { Endpoints: [{ Protocol: 'https', Host: '127.0.0.1:1/admin/reset?x=' }] });
   const calling = calls.callCompute({ id, operation: 'DescribeInstances', input: {} });
-  await expect(calling).rejects.toMatchObject({ problem: { kind: 'noCompute' } });
+  await expect(calling).rejects.toMatchObject({ problem: { kind: 'untoldCompute' } });
 });
 
 test('a damaged certificate of the compute service is a fault of the device', async () => {

@@ -25,7 +25,10 @@ export async function openCompute(
   const host = readAddress(endpoint?.Host ?? '')?.hostname;
   const url = host && readAddress(`${host}:${endpoint?.Port ?? 443}`);
   // While it starts it has an address already, at which nobody answers.
-  if (!url || !AccessKeyId || Status?.State === 'ACTIVATING') throw new ProblemError({ kind: 'noCompute' });
+  if (!url || !AccessKeyId || Status?.State === 'ACTIVATING') {
+    const isOff = ['ACTIVATING', 'DEACTIVATING', 'INACTIVE', 'ERROR'].includes(Status?.State ?? '');
+    throw new ProblemError({ kind: isOff ? 'noCompute' : 'untoldCompute' });
+  }
   const certificate = endpoint?.CertificateAssociation?.CertificateTyx;
   const [{ SecretAccessKey = '' }, { Certificate }] = await Promise.all([
     device.call('GetSecretAccessKey', { AccessKeyId }),

@@ -388,8 +388,10 @@ export type Problem =
   | { readonly kind: 'outOfOrder' }
   /** A new interface waits for an address of the network. */
   | { readonly kind: 'noAddress' }
-  /** The device's compute service does not run, or tells no address. */
+  /** The device's compute service does not run. */
   | { readonly kind: 'noCompute' }
+  /** It may run, but the device tells no address or no access key for it. */
+  | { readonly kind: 'untoldCompute' }
   /** The compute service does not answer. The device itself may. */
   | { readonly kind: 'silentCompute' }
   /**

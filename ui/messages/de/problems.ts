@@ -74,6 +74,9 @@ export const problems = {
   'Problem.unexpected.logged': 'Versuchen Sie es noch einmal. Der Grund steht im Protokoll von Tessary, im Ordner {logs}.',
   'Problem.unreadable.title': 'Die Antworten von {device} kommen beschädigt an',
   'Problem.unreadable.text': 'Prüfen Sie das Netzwerkkabel.',
+  'Problem.untoldCompute.title': '{device} sagt nicht, wie der Rechendienst erreicht wird',
+  'Problem.untoldCompute.text':
+    'Er braucht eine Adresse, die unter „Dienste“ steht, und einen Zugangsschlüssel, der unter „Sicherheit“ steht. Eines von beiden fehlt.',
   'Problem.webPage.title': 'Statt einer Antwort kam eine Webseite',
   'Problem.webPage.text': 'Vielleicht ist es die Anmeldeseite eines Netzes. Öffnen Sie diese Seite zuerst in einem Browser.',
 };

@@ -67,6 +67,9 @@ export const problems = {
   'Problem.unexpected.logged': 'Try again. The reason is in the log of Tessary, in the folder {logs}.',
   'Problem.unreadable.title': 'The answers of {device} arrive damaged',
   'Problem.unreadable.text': 'Check the network cable.',
+  'Problem.untoldCompute.title': '{device} does not tell how compute is reached',
+  'Problem.untoldCompute.text':
+    'It needs an address, which stands under “Services”, and an access key, which stands under “Security”. One of them is missing.',
   'Problem.webPage.title': 'A web page came in place of an answer',
   'Problem.webPage.text': 'It may be the sign-in page of a network. Open that page in a browser first.',
 };
