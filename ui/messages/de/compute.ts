@@ -27,6 +27,7 @@ export const compute = {
   'Compute.hardwareAsked': '{device} hat seine {kind}-Geräte noch nicht genannt. Tessary fragt weiter.',
   'Compute.hardwareNotKnown': 'Die {kind}-Geräte sind nicht bekannt. {reason}',
   'Compute.hardwareUntold': '{device} nennt seine {kind}-Geräte nicht. Bleibt es so, aktualisieren Sie seine Software.',
+  'Compute.hasAddress': '{instance} hat inzwischen {address}. Für eine andere Adresse entziehen Sie ihr diese zuerst.',
   'Compute.image': 'Systemabbild',
   'Compute.imagePending': 'In Vorbereitung',
   'Compute.imageReady': 'Bereit',

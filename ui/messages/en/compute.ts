@@ -27,6 +27,7 @@ export const compute = {
   'Compute.hardwareAsked': '{device} has not yet said which {kind} devices it has. Tessary keeps asking.',
   'Compute.hardwareNotKnown': 'The {kind} devices are not known. {reason}',
   'Compute.hardwareUntold': '{device} does not say which {kind} devices it has. If this lasts, update its software.',
+  'Compute.hasAddress': '{instance} has {address} by now. To give it another one, take that away first.',
   'Compute.image': 'Image',
   'Compute.imagePending': 'In preparation',
   'Compute.imageReady': 'Ready',

@@ -203,6 +203,24 @@ test('an address that somebody else uses by now is not given to an instance', as
   await expect.element(page.getByRole('button', { name: 'Launch instance' })).toBeDisabled();
 });
 
+test('who gives an instance an address does not replace one that a colleague has given it meanwhile', async () => {
+  location.hash = places.device(harbour.id, 'compute');
+  const has = (own: object) => () => ({
+    Reservations: [{ Instances: [{ InstanceId: 'tide-model', State: { Name: 'running' }, ...own }] }],
+  });
+  answers.DescribeInstances = has({});
+  const { client } = await open();
+  await userEvent.click(page.getByRole('button', { name: 'Actions for tide-model' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Give address' }));
+  const dialog = page.getByRole('dialog');
+  const give = dialog.getByRole('button', { name: 'Give address' });
+  await expect.element(give).toBeEnabled();
+  answers.DescribeInstances = has({ PublicIpAddress: '10.20.4.61' });
+  await client.invalidateQueries();
+  await expect.element(give).toBeDisabled();
+  await expect.element(dialog).toHaveTextContent('tide-model has 10.20.4.61 by now');
+});
+
 test('an automatic launch whose form was closed before the device answered is not created twice', async () => {
   location.hash = places.device(harbour.id, 'compute');
   let answer = () => {};

@@ -1,3 +1,4 @@
+import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { useComputeAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { type Instance, instanceName, useInstances } from '../../device/instances.ts';
@@ -22,6 +23,11 @@ export function GiveAddress({ instance, name, onClose }: Props) {
   const { id, name: device } = useDevice();
   const networkInterface = useNetworkInterfaceForm(`address of ${instance.InstanceId}`, { user: instance.InstanceId });
   const associate = useComputeAct('AssociateAddress');
+  const { instances } = useInstances();
+  const now = instances?.find(({ InstanceId }) => InstanceId === instance.InstanceId);
+  // A colleague may have given it one, at which it would no longer be reached.
+  const address = associate.isPending ? undefined : now?.PublicIpAddress;
+  const isGone = instances !== undefined && !now;
   const give = async ({ beforehand }: Steps) => {
     const chosen = await beforehand(networkInterface.provideInterface());
     if (!chosen) return false;
@@ -32,7 +38,7 @@ export function GiveAddress({ instance, name, onClose }: Props) {
       id={`address of ${instance.InstanceId} on ${id}`}
       title={text('Compute.giveAddressTo', { instance: name })}
       act={text('Compute.giveAddress')}
-      canSubmit={networkInterface.isReady}
+      canSubmit={networkInterface.isReady && !address && !isGone}
       device={device}
       onSubmit={give}
       onClose={() => {
@@ -40,6 +46,9 @@ export function GiveAddress({ instance, name, onClose }: Props) {
         onClose();
       }}
     >
+      {(address || isGone) && (
+        <Alert type="warning">{text(address ? 'Compute.hasAddress' : 'Compute.notRunning.gone', { address, instance: name })}</Alert>
+      )}
       <NetworkInterfaceForm form={networkInterface} />
     </Dialog>
   );
