@@ -1,4 +1,4 @@
-import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, queryOptions, type UseQueryResult, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ComputeAnswer, ComputeInput, ComputeOperation, DeviceAnswer, DeviceInput, DeviceOperation } from '../../bridge/contract.ts';
 import { useDevice } from './device.tsx';
 import { deviceKey, devicePolling, statusQuery } from './status.ts';
@@ -44,9 +44,14 @@ export function useDeviceAct<Name extends DeviceOperation>(operation: Name) {
   });
 }
 
-/** Whether questions have failed for so long that the last answer no longer holds. A single one that was lost is no news. */
-export const isOutdated = ({ dataUpdatedAt, errorUpdatedAt }: { dataUpdatedAt: number; errorUpdatedAt: number }) =>
-  errorUpdatedAt - dataUpdatedAt > 10_000;
+type Answered = Pick<UseQueryResult, 'dataUpdatedAt' | 'errorUpdatedAt' | 'errorUpdateCount'>;
+
+/**
+ * Whether questions have failed for so long that the last answer no longer holds. A single one that was lost is no news, also where each takes its
+ * time.
+ */
+export const isOutdated = ({ dataUpdatedAt, errorUpdatedAt, errorUpdateCount }: Answered) =>
+  errorUpdatedAt - dataUpdatedAt > (errorUpdateCount > 1 ? 10_000 : 30_000);
 
 export const computeQuery = <Name extends ComputeOperation>(id: string, operation: Name, input: ComputeInput<Name>) =>
   queryOptions<ComputeAnswer<Name>>({
@@ -66,7 +71,26 @@ export function useComputeAct<Name extends ComputeOperation>(operation: Name) {
   const queries = useQueryClient();
   return useMutation({
     mutationFn: (input: ComputeInput<Name>) => bridge.callCompute({ id, operation, input }),
+    onSuccess: (answer) => noteInstances(queries, id, answer),
     onSettled: () => renewDevice(queries, id),
+  });
+}
+
+/** Shows at once what compute says of the instances that it was told of: it may be slow to list them again. */
+function noteInstances(queries: QueryClient, id: string, answer: ComputeAnswer<'StartInstances'>) {
+  const { queryKey } = computeQuery(id, 'DescribeInstances', {});
+  queries.setQueryData<ComputeAnswer<'DescribeInstances'>>(queryKey, (list) => {
+    if (!list || !answer.Instances) return list;
+    const told = new Map(answer.Instances.map((instance) => [instance.InstanceId, instance]));
+    const known = list.Reservations?.map(({ Instances = [], ...rest }) => ({
+      ...rest,
+      Instances: Instances.map((instance) => {
+        const now = told.get(instance.InstanceId);
+        told.delete(instance.InstanceId);
+        return { ...instance, ...now };
+      }),
+    }));
+    return { ...list, Reservations: [...(known ?? []), { Instances: [...told.values()] }] };
   });
 }
 

@@ -155,6 +155,19 @@ test.each([undefined, 'suspended'])('an instance that says %s of its state can b
   await expect.poll(() => calls).toMatchObject([{ operation: 'StartInstances' }]);
 });
 
+test('an instance that was started is shown so before slow compute lists it again', async () => {
+  location.hash = places.device(harbour.id, 'compute');
+  const Tags = [{ Key: 'Name', Value: 'nightly' }];
+  answers.DescribeInstances = () => ({ Reservations: [{ Instances: [{ InstanceId: 'a', State: { Name: 'stopped' }, Tags }] }] });
+  answers.StartInstances = () => {
+    answers.DescribeInstances = () => new Promise(() => {});
+    return { Instances: [{ InstanceId: 'a', State: { Name: 'pending' } }] };
+  };
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Start nightly' }));
+  await expect.element(page.getByRole('row', { name: 'nightly' })).toHaveTextContent('Starting');
+});
+
 test('what stood in the launch form stays there, also for who comes back, and is missed only when it is known to be gone', async () => {
   const has =
     (...ids: string[]) =>

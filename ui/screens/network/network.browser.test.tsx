@@ -106,6 +106,16 @@ test.each(['ACTIVE', 'DOZING'])(
   },
 );
 
+test('a single answer that slow compute has lost leaves it known what uses an address', async () => {
+  answers.ListServices = () => ({ ServiceIds: ['ruxel'] });
+  answers.DescribeService = () => ({ Status: { State: 'ACTIVE' }, Endpoints: [] });
+  answers.DescribeInstances = fail;
+  client.setQueryData(computeQuery('3', 'DescribeInstances', {}).queryKey, { Reservations: [] }, { updatedAt: Date.now() - 12_000 });
+  await askToDelete();
+  await settle(0);
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Nothing');
+});
+
 const starting = () => ({ Status: { State: 'ACTIVATING' } });
 test.each([
   ['INACTIVE', 'refuses to answer', fail],
