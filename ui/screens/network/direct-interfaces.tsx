@@ -34,6 +34,9 @@ export function DirectInterfaces() {
   const creation = `new direct interface on ${id}`;
   const isCreating = useIsUnderWay(creation);
   const rows = query.data?.DirectNetworkInterfaces;
+  /** The instance that has it now: a colleague may have given it to another one since the question was opened. */
+  const ownerOf = (row: DirectInterface) =>
+    (rows?.find(({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx === row.DirectNetworkInterfaceTyx) ?? row).InstanceId;
   return (
     <>
       <List
@@ -92,8 +95,8 @@ export function DirectInterfaces() {
           onConfirm={() => remove.mutateAsync({ DirectNetworkInterfaceTyx: open.row.DirectNetworkInterfaceTyx ?? '' })}
           onClose={close}
         >
-          {open.row.InstanceId
-            ? text('Network.deleteDirectText', { instance: nameOf(open.row.InstanceId) })
+          {ownerOf(open.row)
+            ? text('Network.deleteDirectText', { instance: nameOf(ownerOf(open.row)) })
             : text('Network.deleteDirectUnused')}
         </Question>
       )}

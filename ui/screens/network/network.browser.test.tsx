@@ -209,18 +209,30 @@ test('a time server that a colleague adds meanwhile stays', async () => {
   await expect.poll(() => changes).toMatchObject([{ Servers: ['10.20.4.2', '10.20.4.3', 'time.harbour.example'] }]);
 });
 
-test('who changes the VLAN of a direct interface leaves it to the instance that a colleague has given it meanwhile', async () => {
-  answers.DescribeDirectNetworkInterfaces = () => ({
-    DirectNetworkInterfaces: [
-      { DirectNetworkInterfaceTyx: 'direct-1', PhysicalNetworkInterfaceId: 'port-3', InstanceId: 'a', VlanId: 210 },
-    ],
-  });
-  answers.DescribeInstances = () => ({ Reservations: [{ Instances: [{ InstanceId: 'a' }, { InstanceId: 'b' }] }] });
+test('a direct interface that a colleague gives to another instance stays there when its VLAN is changed, and is deleted as what it is', async () => {
+  const belongsTo = (InstanceId: string) => async () => {
+    answers.DescribeDirectNetworkInterfaces = () => ({
+      DirectNetworkInterfaces: [{ DirectNetworkInterfaceTyx: 'direct-1', PhysicalNetworkInterfaceId: 'port-3', InstanceId, VlanId: 210 }],
+    });
+    await client.invalidateQueries();
+  };
+  const [give, giveBack] = [belongsTo('tide-model'), belongsTo('web-cache')];
+  answers.DescribeInstances = () => ({ Reservations: [{ Instances: [{ InstanceId: 'web-cache' }, { InstanceId: 'tide-model' }] }] });
+  await giveBack();
   await open();
   await userEvent.click(page.getByRole('button', { name: 'Change direct interface on port 3' }));
+  await give();
   await type('VLAN', '211');
   await save();
   await expect
     .poll(() => changes)
     .toEqual([{ operation: 'UpdateDirectNetworkInterface', DirectNetworkInterfaceTyx: 'direct-1', VlanId: 211 }]);
+
+  await giveBack();
+  await userEvent.click(page.getByRole('button', { name: 'Actions for direct interface on port 3' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
+  const question = page.getByRole('alertdialog');
+  await expect.element(question).toHaveTextContent('web-cache');
+  await give();
+  await expect.element(question).toHaveTextContent('tide-model');
 });
