@@ -49,6 +49,19 @@ test('how much is used of a capacity follows from what is left, where the device
   expect(description?.DeviceCapacities?.[0]).toMatchObject({ Name: 'Storage', Total: 38.4e12, Used: 0.55 * 38.4e12 });
 });
 
+test.each([
+  ['GB', 208e9],
+  ['GiB ', 208 * 1024 ** 3],
+  ['Gigabytes', 208e9],
+  ['bytes', 208],
+])('a capacity of 208 %s has %s bytes', async (Unit, Total) => {
+  device.state.capacities = [{ Name: 'Storage', Unit, Total: 208, Used: 8 }];
+  const { description } = await open().describe();
+  expect(description?.DeviceCapacities).toEqual([
+    { Name: 'Storage', Unit: 'Byte', Total, Used: (8 / 208) * Total, Available: (200 / 208) * Total },
+  ]);
+});
+
 test('no page gets a value of another form than it relies on', async () => {
   device.state.software.InstallState = 7 as never;
   await expect(open().call('DescribeDeviceSoftware', {})).rejects.toMatchObject({ name: 'AnswerError' });

@@ -52,10 +52,20 @@ export interface DeviceLink {
 
 type Capacity = NonNullable<Output<DeviceModel, 'DescribeDevice'>['DeviceCapacities']>[number];
 
+/** Devices count bytes in units of their own: "GB", "GiB", "Gigabytes". Gives how many bytes one is, and nothing for what is no such unit. */
+function bytesIn(unit = '') {
+  const [, prefix, binary] = /^([kmgtp]?)(?:ilo|ega|iga|era|eta)?(i?)b(?:ytes?)?$/i.exec(unit.trim()) ?? [];
+  return prefix === undefined ? undefined : (binary ? 1024 : 1000) ** ' kmgtp'.indexOf(prefix.toLowerCase() || ' ');
+}
+
 /** What is used and what is left follow from each other. Devices may leave out one of them. */
-function wholeCapacity(capacity: Capacity): Capacity {
+function wholeCapacity(told: Capacity): Capacity {
+  const bytes = bytesIn(told.Unit);
+  const amount = (part: Capacity['Total']) => (part === undefined ? undefined : Number(part) * (bytes ?? 1));
+  const capacity = { ...told, Total: amount(told.Total), Used: amount(told.Used), Available: amount(told.Available) };
+  if (bytes) capacity.Unit = 'Byte';
   const { Total, Used, Available } = capacity;
-  const without = (part: Capacity['Total']) => (Total === undefined || part === undefined ? undefined : Number(Total) - Number(part));
+  const without = (part: number | undefined) => (Total === undefined || part === undefined ? undefined : Total - part);
   return { ...capacity, Used: Used ?? without(Available), Available: Available ?? without(Used) };
 }
 

@@ -15,9 +15,10 @@ export function useSizes() {
     processors: VCPU,
     memory: MemoryGB && MemoryGB * 1e9,
   }));
-  const freeOf = (capacity: string) => status.description?.DeviceCapacities?.find(({ Name }) => Name === capacity)?.Available;
-  const processors = freeOf('Processors');
-  const memory = freeOf('Memory');
+  const capacityOf = (name: string) => status.description?.DeviceCapacities?.find(({ Name }) => Name === name);
+  const processors = capacityOf('Processors')?.Available;
+  const { Unit: unit, Available: freeMemory } = capacityOf('Memory') ?? {};
+  const memory = unit === 'Byte' ? freeMemory : undefined;
 
   /** Why an instance of this size finds no room, if that is so. */
   const objectionTo = (id: string | undefined) => {

@@ -13,7 +13,7 @@ const MemoryUse = lazy(async () => ({ default: (await import('./memory-use.tsx')
 /** How much of the device is in use. */
 export function Capacities() {
   const { DeviceCapacities = [] } = useDevice().status.description ?? {};
-  const { Total: total = 0, Used: used } = DeviceCapacities.find(({ Name }) => Name === 'Memory') ?? {};
+  const { Total: total = 0, Used: used, Unit: unit } = DeviceCapacities.find(({ Name }) => Name === 'Memory') ?? {};
   return (
     <Container fitHeight header={<Header>{useText()('Overview.capacity')}</Header>}>
       <div className={styles.capacities}>
@@ -22,7 +22,7 @@ export function Capacities() {
             <Capacity key={Name} name={Name} unit={Unit} total={Total} used={Used} />
           ))}
         </SpacingStack>
-        {total > 0 && used !== undefined && (
+        {total > 0 && used !== undefined && unit === 'Byte' && (
           <div className={styles.memory}>
             <Suspense>
               <MemoryUse used={used} free={total - used} />
