@@ -68,9 +68,10 @@ test.each([
 });
 
 test('a session token that the service repeats is in no error', async () => {
-  answer = { status: 403, body: '{"code":"Forbidden","message":"token-4711 is over."}' };
+  answer = { status: 403, body: '{"code":"Over: token-4711","message":"token-4711 is over."}' };
   const credentials = { accessKeyId: 'KEY', secretAccessKey: 'secret', sessionToken: 'token-4711' };
-  await expect(new OndriTelemetry({ ...settings, credentials }).postMetrics({})).rejects.toThrow(/^\*\*\* is over\.$/);
+  const call = new OndriTelemetry({ ...settings, credentials }).postMetrics({});
+  await expect(call).rejects.toMatchObject({ name: 'Over: ***', message: '*** is over.' });
 });
 
 test('a call without a region is not sent', async () => {

@@ -78,7 +78,7 @@ export async function readAnswer(answer: HttpAnswer, { secrets = new Set() }: Ca
 
 async function readError(answer: HttpAnswer, secrets: Iterable<string>): Promise<Error> {
   const error = await readRefusal(answer).catch((reason: Error) => reason);
-  const isNamed = error instanceof ServiceError;
-  const Exception = error.name === 'InvalidInputException' ? InvalidInputException : OndriTelemetryServiceException;
-  return new Exception(isNamed ? error.name : 'OndriTelemetryServiceException', withoutSecrets(error.message, secrets), answer.status);
+  const code = error instanceof ServiceError ? withoutSecrets(error.name, secrets, { onlyWords: true }) : 'OndriTelemetryServiceException';
+  const Exception = code === 'InvalidInputException' ? InvalidInputException : OndriTelemetryServiceException;
+  return new Exception(code, withoutSecrets(error.message, secrets), answer.status);
 }
