@@ -1,7 +1,7 @@
 import { setMaxListeners } from 'node:events';
 import type { Service } from '../definition/notation.ts';
 import type { Input, OperationName, Output } from '../definition/values.ts';
-import { compress } from './compress.ts';
+import { compress, decompress } from './compress.ts';
 import { isInputTooDeep, mostLevels } from './depth.ts';
 import type { ModelDocument, OperationNode, ServiceDocuments } from './documents.ts';
 import { ConnectionError, InputError, OutageError, ServiceError, statusOf } from './errors.ts';
@@ -129,7 +129,8 @@ const documentPlugin = (client: Client, model: ModelDocument, operation: string,
       context.proof = await proofOf(client.identity, model, definition, region);
       return request;
     },
-    async (answer) => {
+    async (received) => {
+      const answer = decompress(model, definition, received);
       if (answer.status < 200 || answer.status > 299) throw await readRefusal(answer);
       return protocolOf(model).readAnswer(model, operation, answer, {
         ...client.xmlRules,
