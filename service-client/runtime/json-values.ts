@@ -11,7 +11,10 @@ export function writeJson(model: ModelDocument, use: ShapeNode | undefined, valu
   if (shape.jsonvalue) return JSON.stringify(writeJsonText(value));
   if (typeof value === 'bigint') return String(value);
   if (typeof value !== 'object' || value === null || shape.document) return JSON.stringify(value);
-  if (value instanceof Date) return shape.timestampFormat === 'iso8601' ? JSON.stringify(value) : String(value.getTime() / 1000);
+  if (value instanceof Date) {
+    const format = use ? shape.timestampFormat : surveyOf(model).timeFormat;
+    return format === 'iso8601' ? JSON.stringify(value) : String(value.getTime() / 1000);
+  }
   if (value instanceof Uint8Array) return `"${writeBase64(value)}"`;
   if (Array.isArray(value)) return `[${value.map((item) => writeJson(model, shape.member, item)).join()}]`;
   const members = Object.entries(value).map(([name, item]) => {

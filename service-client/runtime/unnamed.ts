@@ -22,6 +22,8 @@ interface Survey {
   readonly byName: Known;
   readonly byWireName: Known;
   readonly queries: Known;
+  /** The format of all times in bodies, if they have one in common: that of times whose names the document has nowhere, too. */
+  readonly timeFormat: string | undefined;
   /** A record of which the document says nothing. */
   readonly record: ShapeNode;
 }
@@ -33,10 +35,12 @@ export function surveyOf(model: ModelDocument): Survey {
   const known = surveys.get(model);
   if (known) return known;
   const { inBodies, inQueries } = allMembers(model);
+  const timeFormats = new Set(inBodies.flatMap(({ form }) => (form.type === 'timestamp' ? [form.timestampFormat] : [])));
   const survey = {
     byName: agreeing(inBodies, ({ name }) => name),
     byWireName: agreeing(inBodies, ({ wireName }) => wireName),
     queries: agreeing(inQueries, ({ name }) => name),
+    timeFormat: timeFormats.size === 1 ? [...timeFormats][0] : undefined,
     record: { type: 'structure' },
   };
   surveys.set(model, survey);

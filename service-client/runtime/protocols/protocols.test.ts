@@ -219,11 +219,11 @@ x-note-two: 2
     'members that the document names elsewhere only': {
       operation: post('/crates', { Marks: map(), Any: anyJson() }, { Marks: map(), Any: anyJson() }),
       beside: post('/boxes', { At: as('at', isoTime()), IsOpen: as('isOpen', boolean), Ids: as('ids', [integer]), Kind: as('kind') }),
-      input: { At: at, New: [{ IsOpen: true }], IsOpen: true, isOpen: false, Kind: 5, Marks: { Kind: 'x' }, Any: { Kind: 'x' } },
+      input: { At: at, New: [{ IsOpen: true }, at], IsOpen: true, isOpen: false, Kind: 5, Marks: { Kind: 'x' }, Any: { Kind: 'x' } },
       sent: `POST /crates HTTP/1.1
 content-type: application/json
 
-{"Marks":{"Kind":"x"},"Any":{"Kind":"x"},"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":true}],"IsOpen":true,"isOpen":false,"Kind":5}`,
+{"Marks":{"Kind":"x"},"Any":{"Kind":"x"},"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":true},"2026-05-12T14:32:07.250Z"],"IsOpen":true,"isOpen":false,"Kind":5}`,
       answer: `{"at":"2026-05-12T14:32:07.250Z","New":[{"isOpen":"true"}],"isOpen":"true","IsOpen":1,"kind":5,"ids":["7","x"],"Marks":{"kind":"x"},"Any":{"kind":"x"}}`,
       output: {
         At: at,
