@@ -221,6 +221,24 @@ test('a device that was in the list before keeps its name', async () => {
   expect(renameDevice).not.toHaveBeenCalled();
 });
 
+test('a device that got another name and address since it was added keeps them on the way back and forth', async () => {
+  const now = { ...listed, name: 'Pier 9', address: '10.20.4.40' };
+  const renameDevice = vi.fn();
+  const addDevice = vi.fn();
+  await open({ ...left, step: 3, id: listed.id }, 'LOCKED', {
+    listDevices: async () => ({ devices: [now], known: {} }),
+    addDevice,
+    renameDevice,
+  });
+  await userEvent.click(button('Go on'));
+  await userEvent.click(button('Previous'));
+  await expect.element(page.getByLabelText('Address')).toHaveValue(now.address);
+  await userEvent.click(button('Next'));
+  await expect.element(heading('Unlock Pier 9')).toBeVisible();
+  expect(addDevice).not.toHaveBeenCalled();
+  expect(renameDevice).not.toHaveBeenCalled();
+});
+
 test.each([
   ['was forgotten', { ...left, id: 'another' }, 'LOCKED'],
   ['was unlocked from the list', { ...left, step: 3, id: listed.id }, 'UNLOCKED'],

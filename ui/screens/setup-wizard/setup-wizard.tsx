@@ -60,7 +60,7 @@ function Steps({ devices }: { devices: readonly Device[] }) {
         steps={steps}
         current={step}
         // "Connect" leads to the last step: "Unlock" is shown on the way there only while the device is locked.
-        onChange={(to) => change({ step: step === 1 && to === 2 ? 3 : to })}
+        onChange={(to) => wizard.goTo(step === 1 && to === 2 ? 3 : to)}
         onCancel={() => go(places.devices)}
       />
       {isAsking && (

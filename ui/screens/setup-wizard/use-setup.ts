@@ -56,6 +56,13 @@ export function useSetup(devices: readonly Device[]) {
         const name = current.name.trim() === device.name ? '' : current.name;
         return { ...emptyDraft, step: current.step, model: current.model, address, name };
       }),
+    /** The way back shows the device as it is called and reached now: that may have changed since it was added. */
+    goTo: (step: number) =>
+      setDraft((current) => {
+        if (!device || current.step < 2 || step > 1) return { ...current, step };
+        const { name, address } = device;
+        return { ...current, step, address, name: name === address ? '' : name };
+      }),
     restart: () => setDraft(emptyDraft),
     isPelliq: draft.model === EdgeDeviceModel.Pelliq,
     device,
