@@ -37,6 +37,9 @@ export function useUnlock(id: string, send: Send = bridge.unlockDevice) {
   return { unlock, forget, fields: <UnlockMaterialFields value={material} onChange={setMaterial} showMissing={hasTried} /> };
 }
 
+/** The id of passing on unlock material. It can be begun on several pages, and two clusters may have one name. */
+export const unlockingOf = (device: string) => `unlock material for ${device}`;
+
 interface UnlockDialogProps {
   device: Pick<Device, 'id' | 'name'>;
   send?: Send;
@@ -51,8 +54,7 @@ export function UnlockDialog({ device, send, onClose, children }: UnlockDialogPr
   const { unlock, fields } = useUnlock(device.id, send);
   return (
     <Dialog
-      // It is opened on several pages, and two clusters may have one name.
-      id={`unlock material for ${device.id}`}
+      id={unlockingOf(device.id)}
       title={text('UnlockDialog.title', { device: distinctName })}
       act={text('Button.unlock')}
       device={device.name}

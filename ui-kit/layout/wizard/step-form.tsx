@@ -20,6 +20,7 @@ export function StepForm({ step, headingRef, steps, current, onChange, onCancel 
   const between = steps.slice(current + 1, last);
   const canSkip = between.length > 0 && between.every(({ optional }) => optional);
   const busy = step.busy ?? stepStatus.loading;
+  const isBusy = goingTo !== undefined || step.isBusy;
 
   const actions = step.actions ?? (
     <>
@@ -30,11 +31,11 @@ export function StepForm({ step, headingRef, steps, current, onChange, onCancel 
       )}
       {current > 0 && <Button onClick={() => onChange(current - 1)}>{texts.previous}</Button>}
       {canSkip && (
-        <Button onClick={() => goOn(last)} busy={goingTo === last && busy} disabled={goingTo !== undefined}>
+        <Button onClick={() => goOn(last)} busy={goingTo === last && busy} disabled={isBusy}>
           {texts.skipTo(steps[last]?.title ?? '')}
         </Button>
       )}
-      <Button type="submit" variant="primary" busy={goingTo === current + 1 && busy} disabled={goingTo !== undefined}>
+      <Button type="submit" variant="primary" busy={isBusy && goingTo !== last && busy} disabled={isBusy}>
         {step.next ?? (current === last ? texts.finish : texts.next)}
       </Button>
     </>

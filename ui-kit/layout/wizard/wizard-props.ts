@@ -20,6 +20,8 @@ export interface WizardStep {
   next?: string;
   /** What the button is busy with until `onNext` has answered, like "Calling 10.20.4.31". */
   busy?: string;
+  /** It is busy from the beginning: the step was left before `onNext` had answered, and is shown again. */
+  isBusy?: boolean;
   /** The text of the button that leaves the wizard, like "Unlock later". */
   cancel?: string;
   /** Takes the place of all these buttons. One of the type `submit` goes on. */

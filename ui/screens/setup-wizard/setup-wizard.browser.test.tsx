@@ -4,6 +4,8 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { AddedDevice, Device, PageBridge } from '../../../bridge/contract.ts';
 import { statusQuery } from '../../device/status.ts';
+import { unlockingOf } from '../../device/unlock-dialog.tsx';
+import { perform } from '../../parts/use-act.ts';
 import { EndOfSetup } from './end-of-setup.ts';
 import { EdgeDeviceModel, getImage } from './models.tsx';
 import { SetupWizard } from './setup-wizard.tsx';
@@ -237,6 +239,18 @@ test('a device that got another name and address since it was added keeps them o
   await expect.element(heading('Unlock Pier 9')).toBeVisible();
   expect(addDevice).not.toHaveBeenCalled();
   expect(renameDevice).not.toHaveBeenCalled();
+});
+
+test('unlock material that is on its way to the device already is not sent again', async () => {
+  let end = () => {};
+  const sending = perform(unlockingOf(listed.id), 'Unlock Harbour 3', () => new Promise<void>((resolve) => (end = resolve)));
+  await open({ ...left, step: 3, id: listed.id });
+  await userEvent.click(button('Go on'));
+  const unlock = page.getByRole('button', { name: 'Unlock', exact: true });
+  await expect.element(unlock).toHaveAttribute('aria-disabled', 'true');
+  end();
+  await sending;
+  await expect.element(unlock).not.toHaveAttribute('aria-disabled');
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import type { WizardStep } from '../../../ui-kit/layout/wizard/wizard-props.ts';
-import { UnlockProblem, useUnlock } from '../../device/unlock-dialog.tsx';
+import { UnlockProblem, unlockingOf, useUnlock } from '../../device/unlock-dialog.tsx';
 import { useShowsUnlocking } from '../../device/unlocking-news.tsx';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
@@ -28,7 +28,7 @@ export function useUnlockStep(wizard: Setup): WizardStep {
   const title = text('Button.unlock');
   const heading = text('UnlockDialog.title', { device: name });
   const { begin, isBusy, failure } = useAct({
-    id: `unlocking of ${device?.id}`,
+    id: unlockingOf(device?.id ?? ''),
     what: heading,
     device: name,
     run: async () => {
@@ -67,6 +67,7 @@ export function useUnlockStep(wizard: Setup): WizardStep {
     ),
     next: text('Button.unlock'),
     busy: text('Button.unlocking'),
+    isBusy,
     cancel: text('SetupWizard.unlockLater'),
     onNext: begin,
     content: (
