@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import type { Transfer } from '../../../bridge/contract.ts';
 import { renewDevice } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
@@ -36,7 +36,9 @@ export function useDownload() {
   const { id } = useDevice();
   const queries = useQueryClient();
   const tellFailure = useTellFailure();
-  return useMutation({
+  const mutationKey = ['download', id];
+  const { mutate } = useMutation({
+    mutationKey,
     mutationFn: async () => {
       await bridge.callDevice({ id, operation: 'DownloadUpdates', input: {} });
       remember(id, { isUpload: false, at: Date.now() });
@@ -47,6 +49,8 @@ export function useDownload() {
       if (location.hash === places.device(id, 'updates')) showAtOnce();
     },
   });
+  // Also when the page was left meanwhile and is open again.
+  return { mutate, isPending: useIsMutating({ mutationKey }) > 0 };
 }
 
 /** Uploads a package, or that of an earlier upload again. It goes on when the page is left. */
