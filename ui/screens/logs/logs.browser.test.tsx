@@ -6,6 +6,7 @@ import type { SaveResult, Transfer } from '../../../bridge/contract.ts';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { LogList } from './log-list.tsx';
+import { Logs } from './logs.tsx';
 
 test('a log is saved once by a double click, and does not look saved when the last try was called off', async () => {
   const log = { LogTyx: 'log-1', LogType: 'system' };
@@ -48,4 +49,33 @@ test('a log is saved once by a double click, and does not look saved when the la
   end('cancelled');
   await expect.element(notSaved).toBeVisible();
   await expect.element(page.getByText('Saved', { exact: true })).not.toBeInTheDocument();
+});
+
+test('a page that is opened again asks for the challenge, also when the logs of the last visit come late', async () => {
+  let answer = (_logs: object) => {};
+  const callDevice = ({ operation }: { operation: string }) =>
+    operation === 'ListLogs' ? new Promise((resolve) => (answer = resolve)) : Promise.resolve({});
+  const describeDevice = async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() });
+  Object.assign(globalThis, { bridge: { describeDevice, callDevice, listTransfers: async () => [] } });
+  const client = new QueryClient();
+  const open = () =>
+    render(
+      <Kit>
+        <QueryClientProvider client={client}>
+          <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
+            <Logs />
+          </CurrentDeviceProvider>
+        </QueryClientProvider>
+      </Kit>,
+    );
+  const { unmount } = await open();
+  await userEvent.fill(page.getByLabelText('Name', { exact: true }), 'Code');
+  await userEvent.fill(page.getByLabelText('Value', { exact: true }), '4711');
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(() => client.isFetching({ queryKey: ['logs'] })).toBe(1);
+  await unmount();
+  await open();
+  answer({ Logs: [{ LogTyx: 'log-1', LogType: 'system' }] });
+  await expect.poll(() => client.isFetching({ queryKey: ['logs'] })).toBe(0);
+  await expect.element(page.getByRole('button', { name: 'Show logs' })).toBeVisible();
 });

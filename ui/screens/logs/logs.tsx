@@ -18,8 +18,10 @@ export function Logs() {
   // The page has the challenge as long as it is open, and nothing else has it.
   const [material, setMaterial] = useState(noMaterial);
   const challenge = challengeOf(material);
+  // A slow answer to the page as it was opened before must not come here, where the challenge is missing.
+  const [visit] = useState(() => crypto.randomUUID());
   const logs = useQuery({
-    queryKey: ['logs', id],
+    queryKey: ['logs', id, visit],
     queryFn: () => bridge.callDevice({ id, operation: 'ListLogs', input: { AuthenticationChallenge: challenge } }),
     enabled: false,
     gcTime: 0,
