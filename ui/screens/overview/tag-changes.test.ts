@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { tagChanges } from './tag-changes.ts';
 
 const site = { Key: 'site', Value: 'Harbour' };
-const crew = { Key: 'crew', Value: 'Night shift' };
+const crew = { Key: 'crew ', Value: 'Night shift ' };
 
 test.each([
   ['nothing', [site, crew], [], []],
   ['another value', [site, { ...crew, Value: 'Day shift' }], [{ ...crew, Value: 'Day shift' }], []],
-  ['another key', [site, { ...crew, Key: 'shift' }], [{ ...crew, Key: 'shift' }], [crew]],
+  ['another key', [site, { ...crew, Key: ' shift ' }], [{ ...crew, Key: 'shift' }], [crew]],
   ['one tag less', [crew], [], [site]],
 ])('a device is told only of what has changed: %s', (_, wanted, created, deleted) => {
   expect(tagChanges([site, crew], wanted)).toEqual({ created, deleted });

@@ -25,8 +25,7 @@ export function TagsDialog({ shown, onClose }: { shown: readonly Tag[]; onClose:
   const save = async () => {
     setTried(true);
     if (tags.some(errorOf)) return false;
-    const wanted = tags.map(({ Key, Value }) => ({ Key: Key.trim(), Value: Value.trim() }));
-    const { created, deleted } = tagChanges(known, wanted);
+    const { created, deleted } = tagChanges(known, tags);
     // First what is new, so that nothing is lost where the second call fails.
     if (created.length > 0) await create.mutateAsync({ Tags: created });
     if (deleted.length > 0) await remove.mutateAsync({ Tags: deleted });
