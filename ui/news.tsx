@@ -43,6 +43,10 @@ export const tellElsewhere = (place: string, news: News) => {
   if (location.hash !== place) tell({ ...news, place });
 };
 
+/** What was told of a device that has left the list never comes to its end, and what it offers to do leads nowhere. */
+export const forgetNews = (device: string) =>
+  messages.set(messages.get().filter(({ id, place = '' }) => !id.includes(device) && !place.includes(device)));
+
 /** The operator has seen what has succeeded there. */
 export const leavePage = (page: string) => messages.set(messages.get().filter(({ type, place }) => type !== 'success' || place !== page));
 

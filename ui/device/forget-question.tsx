@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { Device } from '../../bridge/contract.ts';
 import { useText } from '../messages/text.tsx';
+import { forgetNews } from '../news.tsx';
 import { Question } from '../parts/question.tsx';
 import { forgetActs } from '../parts/use-act.ts';
 import { go, places } from '../place.ts';
@@ -17,6 +18,7 @@ export function ForgetQuestion({ device, onClose }: { device: Device; onClose: (
     await bridge.forgetDevice({ id: device.id });
     forgetAddresses(device.id);
     forgetActs(device.id);
+    forgetNews(device.id);
     go(places.devices);
     // At once, because nobody can be asked about it any more.
     queries.setQueryData(devicesQuery.queryKey, (list) => list && { ...list, devices: list.devices.filter(({ id }) => id !== device.id) });

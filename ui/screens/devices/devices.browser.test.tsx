@@ -137,3 +137,16 @@ test.each([
   await answer('pier', { ...status });
   await expect.poll(() => page.getByText(message, { exact: true }).all()).toHaveLength(1);
 });
+
+test('what was told of a device goes when it is forgotten', async () => {
+  statuses = { pier: { lockState: 'UNLOCKING', unlockingSince: new Date() } };
+  await open();
+  Object.assign(globalThis.bridge, { forgetDevice: async () => undefined });
+  await answer('pier', { lockState: 'LOCKED', unlocking: 'failed' });
+  const message = page.getByText('pier is locked again', { exact: true });
+  await expect.element(message).toBeVisible();
+  await userEvent.click(page.getByRole('button', { name: 'Actions for pier' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Forget' }));
+  await userEvent.click(page.getByRole('button', { name: 'Forget pier' }));
+  await expect.element(message).not.toBeInTheDocument();
+});
