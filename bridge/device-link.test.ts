@@ -162,3 +162,15 @@ test('a device that answers once more before it restarts has heard it', async ()
   await link.callWhole('RebootDevice', {});
   expect(link.status).toMatchObject({ away: { reason: 'restart' } });
 });
+
+test.each([
+  ['is followed when a colleague was quicker', 'UNLOCKING', { status: 'fulfilled' }],
+  ['was refused its material when it is still locked', 'LOCKED', { status: 'rejected', reason: { name: 'GremlinException' } }],
+] as const)('a device that refuses to be unlocked %s', async (_, lockState, end) => {
+  device.state.lockState = 'LOCKED';
+  device.faults = { UnlockDevice: 'unknown-error' };
+  const link = open();
+  await link.describe();
+  device.state.lockState = lockState;
+  expect(await Promise.allSettled([link.unlock(device.unlockMaterial)])).toMatchObject([end]);
+});

@@ -257,7 +257,11 @@ export function openDeviceLink({
       return known.status;
     },
     async unlock(material) {
-      await call(client, 'UnlockDevice', material);
+      await call(client, 'UnlockDevice', material).catch(async (error) => {
+        const { lockState = '', problem } = error instanceof ServiceError ? await this.describe() : {};
+        // It has no use for the material when a colleague was quicker.
+        if (problem || !['UNLOCKING', 'UNLOCKED'].includes(lockState)) throw error;
+      });
       note({ unlocking: 'begun' });
       watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
