@@ -1,10 +1,11 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Kit } from '../../../ui-kit/kit.tsx';
 import { computeQuery } from '../../device/data.ts';
 import { CurrentDeviceProvider, useDevice } from '../../device/device.tsx';
+import { NewsList } from '../../news.tsx';
 import { RebootQuestion } from './stop-questions.tsx';
 
 const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
@@ -38,6 +39,7 @@ const ask = () =>
       <QueryClientProvider client={client}>
         <CurrentDeviceProvider device={harbour}>
           <Reboot />
+          <NewsList />
         </CurrentDeviceProvider>
       </QueryClientProvider>
     </Kit>,
@@ -106,4 +108,20 @@ test('after ten seconds the operator can go on without an answer', async () => {
   vi.advanceTimersByTime(1000);
   await expect.element(act).toBeEnabled();
   await expect.element(question).toHaveTextContent('It is not known which instances run.It is not known which services run.');
+});
+
+test('a device that comes back from its restart with another certificate is not told as restarting any more', async () => {
+  const restarting = page.getByText('Harbour 3 is restarting', { exact: true });
+  const silent = { lockState: 'UNLOCKED', problem: { kind: 'silent' }, away: { reason: 'restart', since: new Date() } };
+  let status: object = { lockState: 'UNLOCKED' };
+  answers.RebootDevice = () => {
+    status = silent;
+  };
+  Object.assign(globalThis.bridge, { describeDevice: async () => status });
+  await ask();
+  await userEvent.click(act);
+  await expect.element(restarting).toBeVisible();
+  status = { lockState: 'UNLOCKED', problem: { kind: 'certificate', fingerprint: '4F:1A' } };
+  await expect.element(page.getByText('Harbour 3 shows another certificate', { exact: true }), { timeout: 5000 }).toBeVisible();
+  await expect.element(restarting).not.toBeInTheDocument();
 });

@@ -8,6 +8,7 @@ import { UntilUnlocked } from '../../device/until-unlocked.tsx';
 import { useDistinctName } from '../../device/use-distinct-name.ts';
 import { type MessageId, useText } from '../../messages/text.tsx';
 import { dismiss, tell } from '../../news.tsx';
+import { useProblemText } from '../../parts/problem.tsx';
 import { Question } from '../../parts/question.tsx';
 import { places } from '../../place.ts';
 import { useWhatStops } from './use-what-stops.tsx';
@@ -18,6 +19,10 @@ interface StopQuestionProps {
 }
 
 const isBack = ({ away, problem }: DeviceStatus) => !away && !problem;
+
+/** Whether a device that was told to restart needs somebody: it is away for too long, or comes back as another one. */
+const isInTrouble = ({ away, problem }: DeviceStatus) =>
+  !away && problem !== undefined && ['silent', 'certificate', 'otherDevice'].includes(problem.kind);
 
 const newsOf = (id: string) => `restart of ${id}`;
 
@@ -47,14 +52,24 @@ function useTellReturn({ id, name: device }: CurrentDevice) {
 
 export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   const text = useText();
+  const problemText = useProblemText();
+  const follow = useFollow();
   const tellReturn = useTellReturn(device);
   const { id, name } = device;
   const distinctName = useDistinctName(device);
+  const tellEnd = async () => {
+    const { problem } = (await follow(statusQuery(id), (status) => isBack(status) || isInTrouble(status))) ?? {};
+    if (problem) {
+      const { title, text: advice } = problemText(problem, name);
+      tell({ id: newsOf(id), type: 'warning', header: title, content: advice });
+    }
+    await tellReturn({ done: 'Overview.restarted', notDone: 'Overview.notRestarted' });
+  };
   const reboot = async () => {
     await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
     const header = text('Overview.restarting', { device: name });
     tell({ id: newsOf(id), type: 'in-progress', header, content: text('Overview.restartingText') });
-    void tellReturn({ done: 'Overview.restarted', notDone: 'Overview.notRestarted' });
+    void tellEnd();
   };
   return (
     <StopQuestion
