@@ -32,7 +32,8 @@ export function useAlertText() {
   return (alert: DeviceAlert) => {
     const { Namespace = '', Name = '', DisplayName, Description } = alert;
     const key = `${Namespace} ${Name}`;
-    if (!Object.hasOwn(known, key)) return { name: DisplayName || sentenceCase(Name), meaning: isOpen(alert) ? Description : undefined };
+    if (!Object.hasOwn(known, key))
+      return { name: DisplayName?.trim() || sentenceCase(Name), meaning: isOpen(alert) ? Description : undefined };
     const id = known[key as keyof typeof known];
     if (!isOpen(alert)) return { name: text(`Alerts.${id}.watched`) };
     return { name: text(`Alerts.${id}`), meaning: text(`Alerts.${id}.text`) };

@@ -80,13 +80,14 @@ function About() {
 }
 
 function OrderLink({ order, isChosen }: { order: Order; isChosen: boolean }) {
-  const { JobId = '', Description } = order;
+  const { JobId = '' } = order;
+  const name = nameOf(order);
   return (
     <div className="beside">
       <Link href={places.order(JobId)} aria-current={isChosen}>
-        {nameOf(order)}
+        {name}
       </Link>
-      {Description && (
+      {name !== JobId && (
         <Box as="span" color="text-body-secondary" padding="n">
           {JobId}
         </Box>
