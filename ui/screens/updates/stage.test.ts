@@ -58,6 +58,12 @@ test.each([
   ['goes on until the device was asked what it makes of the package', says('INSTALLED'), { ...sentAfter, state: 'done' }, 'uploading'],
   ['makes the update ready', says('READY'), { ...sentBefore, state: 'done' }, 'ready'],
   ['has failed when it broke off', says('READY'), { ...sentBefore, moved: 3, state: 'failed', problem: silent }, 'notUploaded'],
+  [
+    'gives way to what a colleague installs',
+    says('INSTALLING'),
+    { ...sentBefore, moved: 3, state: 'failed', problem: silent },
+    'installing',
+  ],
   ['has not failed when only the answer was lost', says('READY'), { ...sentBefore, state: 'failed', problem: silent }, 'ready'],
 ] as const)('an upload %s', (_, status, upload, stage) => {
   expect(stageOf(status, upload, uploaded)).toBe(stage);

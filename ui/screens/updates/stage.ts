@@ -42,7 +42,10 @@ function stageOfUpload(status: DeviceStatus, { state, endedAt, moved, size, prob
   if (state === 'done') return wasAskedSince ? undefined : 'uploading';
   // When all was sent and only the answer got lost, the device may have the package all the same.
   const mayBeThere = moved === size && problem?.kind === 'silent';
-  return state === 'failed' && !(mayBeThere && toldBy(status) === 'ready') ? 'notUploaded' : undefined;
+  const told = toldBy(status) ?? '';
+  // What somebody else has the device install comes first.
+  const isOver = ['installing', 'restarting'].includes(told) || (mayBeThere && told === 'ready');
+  return state === 'failed' && !isOver ? 'notUploaded' : undefined;
 }
 
 /** What a device tells of an update, as long as it is unlocked. */
