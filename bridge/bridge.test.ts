@@ -100,6 +100,20 @@ test('a device that was installing an update when Tessary was closed is away for
   expect((await open().calls.describeDevice({ id })).away).toMatchObject({ reason: 'update' });
 });
 
+test('a device that was told to shut down before Tessary was closed is not told as silent', async () => {
+  const first = open();
+  await first.calls.describeDevice({ id });
+  await first.calls.callDevice({ id, operation: 'ShutdownDevice', input: {} });
+  await first.calls.describeDevice({ id });
+  await first.close();
+  const { calls: next } = open();
+  expect((await next.describeDevice({ id })).away).toMatchObject({ reason: 'shutDown' });
+  const [, port] = device.address.split(':');
+  device = await startDevice({ port: Number(port), deviceId: device.state.deviceId });
+  await next.trustDevice({ id, fingerprint: device.fingerprint });
+  expect(await next.describeDevice({ id })).toMatchObject({ lockState: 'LOCKED', away: undefined });
+});
+
 test.each([
   ['port-1', undefined, '127.0.0.77:'],
   ['port-1', 'cut', '127.0.0.77:'],

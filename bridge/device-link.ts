@@ -98,7 +98,9 @@ export function openDeviceLink({
   onCallEnd,
   known: before = {},
 }: LinkOptions): DeviceLink {
-  let known: Known = { status: before };
+  // What an earlier link has told the device counts until it is back.
+  const order = before.away && { ...before.away, isAccepted: true, wasUnlocked: false, hasBeenSilent: true };
+  let known: Known = { status: before, order };
   const note = (news: News) => {
     known = learn(known, news);
   };

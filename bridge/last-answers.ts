@@ -14,6 +14,11 @@ const answer = z.object({
   description: z.looseObject({}).optional(),
   /** Only of one that installs an update: it may be away for that. */
   software: z.object({ InstallState: z.string() }).optional(),
+  /** Only of one that was told to go. */
+  away: z
+    .object({ reason: z.enum(['restart', 'update', 'shutDown']), since: z.coerce.date() })
+    .optional()
+    .catch(undefined),
   word: z.record(z.string(), z.string()).optional().catch(undefined),
 });
 type Answer = z.infer<typeof answer>;
@@ -48,7 +53,7 @@ export function openLastAnswers(file: string, log: Log) {
       if (answer) known.set(id, { ...answer, word });
     },
     note(id: string, status: DeviceStatus) {
-      const { lockState, answeredAt, answerTime, description } = status;
+      const { lockState, answeredAt, answerTime, description, away } = status;
       const { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation } = description ?? {};
       const { InstallState = '' } = status.software ?? {};
       known.set(id, {
@@ -57,6 +62,7 @@ export function openLastAnswers(file: string, log: Log) {
         answerTime,
         description: { DeviceId, DeviceType, DeviceCapacities, ClusterAssociation },
         software: isUpdating(status) ? { InstallState } : undefined,
+        away,
         word: known.get(id)?.word,
       });
       if (Date.now() - savedAt >= writeInterval) write();
