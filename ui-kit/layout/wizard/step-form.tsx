@@ -35,7 +35,7 @@ export function StepForm({ step, headingRef, steps, current, onChange, onCancel 
           {texts.skipTo(steps[last]?.title ?? '')}
         </Button>
       )}
-      <Button type="submit" variant="primary" busy={isBusy && goingTo !== last && busy} disabled={isBusy}>
+      <Button type="submit" variant="primary" busy={(goingTo === current + 1 || step.isBusy) && busy} disabled={isBusy}>
         {step.next ?? (current === last ? texts.finish : texts.next)}
       </Button>
     </>
