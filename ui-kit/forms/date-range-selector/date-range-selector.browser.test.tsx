@@ -68,6 +68,8 @@ test('a choice in the calendar keeps an end that was typed before', async () => 
   await render(<Selector />);
   await userEvent.click(trigger());
   await userEvent.fill(page.getByRole('textbox', { name: 'End date' }), '2026/03/20');
+  // Not all days before it as well.
+  await expect.element(page.getByRole('gridcell', { selected: true })).toHaveAccessibleName('Friday, 20 March 2026');
   await choose('10 March 2026');
   await press('Apply');
   expect(change).toHaveBeenCalledExactlyOnceWith({ type: 'absolute', start: '2026-03-10T00:00:00', end: '2026-03-20T23:59:59' });

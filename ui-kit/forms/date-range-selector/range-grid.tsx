@@ -9,7 +9,7 @@ export interface RangeGridProps {
   grid: ReturnType<typeof useDateGrid>;
   /** The month, or the year, that it shows. */
   page: CalendarDate;
-  /** Both ends are included. Until the operator has chosen the second one, there is only a start. */
+  /** Both ends are included. Until the operator has chosen or typed both, one is empty, and there is no range. */
   start: string;
   end: string;
 }
@@ -59,7 +59,7 @@ function Cells({ unit, rows, page, grid, start, end }: RangeGridProps & { rows: 
   const isOnPage = (date: CalendarDate) => date.year === page.year && (unit === 'month' || date.month === page.month);
   const isInRange = (date?: CalendarDate) => {
     const text = date && isOnPage(date) && textOf(date, unit);
-    return Boolean(text && end && text >= start && text <= end);
+    return Boolean(text && start && end && text >= start && text <= end);
   };
   return (
     <tbody>
@@ -112,7 +112,7 @@ function Cells({ unit, rows, page, grid, start, end }: RangeGridProps & { rows: 
                   isEnd && styles.selected,
                   text === start && styles['start-date'],
                   text === end && styles['end-date'],
-                  isEnd && !end && styles['no-range'],
+                  isEnd && !isInRange(date) && styles['no-range'],
                 )}
               >
                 <span className={names.inner}>{unit === 'day' ? date.day : formatMonth(date)}</span>
