@@ -17,14 +17,23 @@ export interface MultiselectProps extends PickerOptions {
 }
 
 /** Lets the operator choose several options. */
-export function Multiselect({ value, onChange, inlineTokens = false, className, style, ref, ...rest }: MultiselectProps) {
+export function Multiselect({ value, onChange, options: given, inlineTokens = false, className, style, ref, ...rest }: MultiselectProps) {
   const texts = useTexts();
   const trigger = useObjectRef(ref);
-  const chosen = optionsOf(rest.options).filter((option) => value.includes(option.value));
+  // The options may still be loading, or no longer have what was chosen. It counts all the same, and can be taken back.
+  const known = optionsOf(given).map((option) => option.value);
+  const options = [...given, ...value.filter((other) => !known.includes(other)).map((other) => ({ value: other }))];
+  const chosen = optionsOf(options).filter((option) => value.includes(option.value));
   const { disabled, readOnly } = rest;
   return (
     <div className={clsx(styles.root, className)} style={style} hidden={rest.hidden}>
-      <Picker {...rest} ref={trigger} {...chooseSeveral(value, onChange)} inlineTokens={inlineTokens && chosen.length > 0}>
+      <Picker
+        {...rest}
+        options={options}
+        ref={trigger}
+        {...chooseSeveral(value, onChange)}
+        inlineTokens={inlineTokens && chosen.length > 0}
+      >
         {inlineTokens && chosen.length > 0 && (
           <span className={styles['inline-token-trigger']}>
             <span className={styles['inline-token-list']}>

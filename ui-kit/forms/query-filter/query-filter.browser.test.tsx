@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Modal } from '../../display/modal/modal.tsx';
@@ -189,4 +189,18 @@ test('a form, too, leads to a filter, and gives the focus back', async () => {
   await press('Apply');
   expect(query.tokenGroups).toEqual([{ propertyKey: 'services', operator: '=', value: ['ntp'] }]);
   await expect.poll(focused).toBe('Add filter');
+});
+
+test('while the values of a filter are fetched, the chosen ones are there, and can be taken back', async () => {
+  const load = vi.fn();
+  const entry = { propertyKey: 'services', operator: '=', value: ['smb', 'ntp'] };
+  await render(<Devices entries={[entry]} filteringOptions={[]} onLoadItems={load} asyncProps={{ footer: 'Loading services' }} />);
+  await press('Services equals smb, ntp');
+  // All of them are wanted, not those that have the names of the chosen ones in theirs.
+  expect(load).toHaveBeenCalledExactlyOnceWith({ filteringProperty: properties[2], filteringText: '' });
+  await userEvent.click(page.getByRole('button', { name: 'Value smb ntp (2)' }));
+  await userEvent.click(page.getByRole('option', { name: 'smb' }));
+  await userEvent.keyboard('{Escape}');
+  await press('Apply');
+  expect(query.tokenGroups).toEqual([{ ...entry, value: ['ntp'] }]);
 });

@@ -3,6 +3,7 @@ import { Multiselect } from '../multiselect/multiselect.tsx';
 import { SuggestionInput } from '../suggestion-input/suggestion-input.tsx';
 import type { InternalOption, InternalToken } from './build-filter-model.ts';
 import { knownValuesOf, labelOfValue, valueOfText } from './known-values.ts';
+import { hasEditor } from './parse-typed-text.ts';
 import type { LoadingProps } from './query.ts';
 import styles from './token-editor.module.css';
 
@@ -19,9 +20,11 @@ export function ValueField({ token, onChange, filteringOptions, asyncProps, onLo
   // What was typed stays as it is while it means the value. It is not always the label of the value.
   const text = typed.value === value ? typed.text : labelOfValue(property, filteringOptions)(value);
 
-  const load = useEffectEvent(() => onLoadItems?.({ filteringProperty: property?.externalProperty, filteringText: text }));
+  // What is no text is not looked for by it: all values are wanted.
+  const filteringText = property && hasEditor(property, operator) ? '' : text;
+  const load = useEffectEvent(() => onLoadItems?.({ filteringProperty: property?.externalProperty, filteringText }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other values are wanted for another property or text.
-  useEffect(() => load(), [property?.propertyKey, text]);
+  useEffect(() => load(), [property?.propertyKey, filteringText]);
 
   const form = property?.getValueFormRenderer(operator);
   if (form) return form({ value, onChange });
