@@ -10,7 +10,8 @@ export interface Row {
   /** What a choice of the row means: the options of the group, for a header that can be chosen. */
   options: readonly Option[];
   isHeader: boolean;
-  group?: string;
+  /** The place of its group among the entries: several may have the same name, or none. */
+  group?: number;
   isDisabled: boolean;
 }
 
@@ -36,7 +37,7 @@ interface Settings {
  */
 export function useOptionsList({ entries, selected = [], onChoose, interactiveGroups = false, highlightsFirst = true }: Settings) {
   const id = useId();
-  const rows = entries.flatMap((entry) => rowsOf(entry, interactiveGroups));
+  const rows = entries.flatMap((entry, place) => rowsOf(entry, place, interactiveGroups));
   const isReachable = (row: Row) => !row.isDisabled && row.options.length > 0;
   const isSelected = ({ options }: Row) => options.length > 0 && options.every(({ value }) => selected.includes(value));
 
@@ -110,8 +111,8 @@ export function useOptionsList({ entries, selected = [], onChoose, interactiveGr
 
 export type OptionsListState = ReturnType<typeof useOptionsList>;
 
-function rowsOf(entry: OptionEntry, interactiveGroups: boolean): Row[] {
-  const rowOf = (option: Option, group?: string): Row => ({
+function rowsOf(entry: OptionEntry, place: number, interactiveGroups: boolean): Row[] {
+  const rowOf = (option: Option, group?: number): Row => ({
     key: option.value,
     label: labelOf(option),
     options: [option],
@@ -122,6 +123,6 @@ function rowsOf(entry: OptionEntry, interactiveGroups: boolean): Row[] {
   if (!isGroup(entry)) return [rowOf(entry)];
   const { label, options } = entry;
   const choices = interactiveGroups ? options.filter(({ disabled }) => !disabled) : [];
-  const header = { key: `group ${label}`, label, options: choices, isHeader: true, group: label, isDisabled: false };
-  return [header, ...options.map((option) => rowOf(option, label))];
+  const header = { key: `group ${place} ${label}`, label, options: choices, isHeader: true, group: place, isDisabled: false };
+  return [header, ...options.map((option) => rowOf(option, place))];
 }

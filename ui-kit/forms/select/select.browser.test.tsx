@@ -170,3 +170,16 @@ test('a long choice stays on one line, and is cut', async () => {
   const { scrollWidth, clientWidth } = getByText(long).element();
   expect(scrollWidth).toBeGreaterThan(clientWidth);
 });
+
+test('groups that have the same name, or none, stay apart', async () => {
+  const groups = ['Copper', 'Fibre'].map((value) => ({ label: '', options: [{ value }] }));
+  await render(<Service options={groups} />);
+  await userEvent.keyboard('{Tab}{Enter}');
+  expect(
+    page
+      .getByRole('listbox')
+      .getByRole('group')
+      .elements()
+      .map((group) => group.textContent),
+  ).toEqual(['Copper', 'Fibre']);
+});
