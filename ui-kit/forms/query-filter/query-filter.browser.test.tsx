@@ -204,3 +204,18 @@ test('while the values of a filter are fetched, the chosen ones are there, and c
   await press('Apply');
   expect(query.tokenGroups).toEqual([{ ...entry, value: ['ntp'] }]);
 });
+
+test('while the properties are fetched, a filter that needs one waits for them, whatever its value', async () => {
+  const load = vi.fn();
+  const fetched = { disableFreeTextFiltering: true, asyncProperties: true, onLoadItems: load };
+  const { rerender } = await render(<Devices {...fetched} filteringProperties={[]} />);
+  await press('Add filter');
+  await userEvent.type(page.getByRole('combobox', { name: 'Value' }), 'van{Enter}');
+  expect(load).toHaveBeenCalledExactlyOnceWith({ filteringProperty: undefined, filteringText: '' });
+  expect(query.tokenGroups).toEqual([]);
+  await rerender(<Devices {...fetched} />);
+  await press('Property');
+  await userEvent.click(page.getByRole('option', { name: 'Name' }));
+  await userEvent.type(page.getByRole('combobox', { name: 'Value' }), 'van{Enter}');
+  expect(query.tokenGroups).toEqual([token('van')]);
+});

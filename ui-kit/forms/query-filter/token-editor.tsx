@@ -47,7 +47,8 @@ export function TokenEditor({
   onSubmit,
   ...settings
 }: TokenEditorProps) {
-  const { i18nStrings } = settings;
+  const { i18nStrings, freeTextFiltering } = settings;
+  const lacksProperty = freeTextFiltering.disabled && tokens.some(({ property, unknownKey }) => !property && !unknownKey);
   const editor = useRef<HTMLFormElement>(null);
   const isNarrow = useWidthClass(editor) === 'default';
   const narrow = isNarrow && styles['token-editor-narrow'];
@@ -139,7 +140,10 @@ export function TokenEditor({
         <Button variant="link" className={styles['token-editor-cancel']} onClick={onDismiss}>
           {i18nStrings.cancel}
         </Button>
-        <Button type="submit" disabledReason={!tokens.every(isComplete) && i18nStrings.incompleteToken}>
+        <Button
+          type="submit"
+          disabledReason={(lacksProperty && i18nStrings.needsProperty) || (!tokens.every(isComplete) && i18nStrings.incompleteToken)}
+        >
           {i18nStrings.apply}
         </Button>
       </div>

@@ -20,8 +20,8 @@ export function ValueField({ token, onChange, filteringOptions, asyncProps, onLo
   // What was typed stays as it is while it means the value. It is not always the label of the value.
   const text = typed.value === value ? typed.text : labelOfValue(property, filteringOptions)(value);
 
-  // What is no text is not looked for by it: all values are wanted.
-  const filteringText = property && hasEditor(property, operator) ? '' : text;
+  // Only a text is looked for. Without a property, the properties are wanted, which have nothing to do with the value.
+  const filteringText = property && !hasEditor(property, operator) ? text : '';
   const load = useEffectEvent(() => onLoadItems?.({ filteringProperty: property?.externalProperty, filteringText }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other values are wanted for another property or text.
   useEffect(() => load(), [property?.propertyKey, filteringText]);
