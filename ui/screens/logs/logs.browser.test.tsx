@@ -1,10 +1,8 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient } from '@tanstack/react-query';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
 import type { SaveResult, Transfer } from '../../../bridge/contract.ts';
-import { Kit } from '../../../ui-kit/kit.tsx';
-import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { renderOnDevice } from '../../../test/render-on-device.tsx';
 import { LogList } from './log-list.tsx';
 import { Logs } from './logs.tsx';
 
@@ -21,15 +19,7 @@ test('a log is saved once by a double click, and does not look saved when the la
   Object.assign(globalThis, { bridge });
   await page.viewport(1200, 800);
   const query = { data: { Logs: [log] } } as Parameters<typeof LogList>[0]['query'];
-  await render(
-    <Kit>
-      <QueryClientProvider client={new QueryClient()}>
-        <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
-          <LogList query={query} challenge={{}} />
-        </CurrentDeviceProvider>
-      </QueryClientProvider>
-    </Kit>,
-  );
+  await renderOnDevice(<LogList query={query} challenge={{}} />);
   const save = page.getByRole('button', { name: 'Save System' });
   const notSaved = page.getByText('Not saved');
   await userEvent.dblClick(save);
@@ -58,16 +48,7 @@ test('a page that is opened again asks for the challenge, also when the logs of 
   const describeDevice = async () => ({ lockState: 'UNLOCKED', answeredAt: new Date() });
   Object.assign(globalThis, { bridge: { describeDevice, callDevice, listTransfers: async () => [] } });
   const client = new QueryClient();
-  const open = () =>
-    render(
-      <Kit>
-        <QueryClientProvider client={client}>
-          <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
-            <Logs />
-          </CurrentDeviceProvider>
-        </QueryClientProvider>
-      </Kit>,
-    );
+  const open = () => renderOnDevice(<Logs />, { client });
   const { unmount } = await open();
   await userEvent.fill(page.getByLabelText('Name', { exact: true }), 'Code');
   await userEvent.fill(page.getByLabelText('Value', { exact: true }), '4711');

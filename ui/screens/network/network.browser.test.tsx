@@ -1,10 +1,8 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient } from '@tanstack/react-query';
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
-import { Kit } from '../../../ui-kit/kit.tsx';
+import { harbour, renderOnDevice } from '../../../test/render-on-device.tsx';
 import { computeQuery } from '../../device/data.ts';
-import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { serviceQuery } from '../../device/services.ts';
 import { Network } from './network.tsx';
 
@@ -28,16 +26,7 @@ beforeEach(() => {
   Object.assign(globalThis, { bridge });
 });
 
-const open = () =>
-  render(
-    <Kit>
-      <QueryClientProvider client={client}>
-        <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.32:9443' }}>
-          <Network />
-        </CurrentDeviceProvider>
-      </QueryClientProvider>
-    </Kit>,
-  );
+const open = () => renderOnDevice(<Network />, { client, device: { ...harbour, address: '10.20.4.32:9443' } });
 
 const port = {
   PhysicalNetworkInterfaceId: 'port-2',

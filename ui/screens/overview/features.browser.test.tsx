@@ -1,9 +1,8 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { renderOnDevice } from '../../../test/render-on-device.tsx';
 import { Kit } from '../../../ui-kit/kit.tsx';
-import { CurrentDeviceProvider } from '../../device/device.tsx';
 import { NewsList } from '../../news.tsx';
 import { Features } from './features.tsx';
 
@@ -21,14 +20,7 @@ test('that remote management was refused is told also after its page was left', 
     callDevice: async ({ operation }: { operation: string }) => answers[operation]?.(),
   };
   Object.assign(globalThis, { bridge });
-  const { unmount } = await render(
-    <QueryClientProvider client={new QueryClient()}>
-      <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
-        <Features />
-      </CurrentDeviceProvider>
-    </QueryClientProvider>,
-    { wrapper: Kit },
-  );
+  const { unmount } = await renderOnDevice(<Features />);
   await userEvent.click(page.getByText('Remote management', { exact: true }));
   await unmount();
   refuse();

@@ -1,9 +1,6 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
-import { Kit } from '../../../ui-kit/kit.tsx';
-import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { renderOnDevice } from '../../../test/render-on-device.tsx';
 import { MemoryUse } from './memory-use.tsx';
 
 const instance = (name: string, type: string, state = 'running') => ({
@@ -29,14 +26,6 @@ const answers: Record<string, unknown> = {
 test('the memory in use is that of the instances that run, by name, and what the device itself takes', async () => {
   const callCompute = async ({ operation }: { operation: string }) => answers[operation];
   Object.assign(globalThis, { bridge: { describeDevice: async () => ({ lockState: 'UNLOCKED' }), callCompute } });
-  await render(
-    <Kit>
-      <QueryClientProvider client={new QueryClient()}>
-        <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
-          <MemoryUse used={64e9} free={144e9} />
-        </CurrentDeviceProvider>
-      </QueryClientProvider>
-    </Kit>,
-  );
+  await renderOnDevice(<MemoryUse used={64e9} free={144e9} />);
   await expect.element(page.getByRole('toolbar')).toHaveTextContent('tides 40 GBsonar 8 GBOther 16 GBFree 144 GB');
 });

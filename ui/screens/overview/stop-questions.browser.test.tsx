@@ -1,14 +1,11 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient } from '@tanstack/react-query';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
-import { Kit } from '../../../ui-kit/kit.tsx';
+import { harbour, renderOnDevice } from '../../../test/render-on-device.tsx';
 import { computeQuery } from '../../device/data.ts';
-import { CurrentDeviceProvider, useDevice } from '../../device/device.tsx';
-import { NewsList } from '../../news.tsx';
+import { useDevice } from '../../device/device.tsx';
 import { RebootQuestion } from './stop-questions.tsx';
 
-const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
 const namesake = { id: '4', name: 'Harbour 3', address: '10.20.4.32' };
 const later = new Promise<never>(() => {});
 const refusal = Object.assign(new Error(), { problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } });
@@ -33,17 +30,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-const ask = () =>
-  render(
-    <Kit>
-      <QueryClientProvider client={client}>
-        <CurrentDeviceProvider device={harbour}>
-          <Reboot />
-          <NewsList />
-        </CurrentDeviceProvider>
-      </QueryClientProvider>
-    </Kit>,
-  );
+const ask = () => renderOnDevice(<Reboot />, { client });
 
 function Reboot() {
   const device = useDevice();

@@ -1,14 +1,11 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient } from '@tanstack/react-query';
 import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
-import { Kit } from '../../../ui-kit/kit.tsx';
-import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { harbour, renderOnDevice } from '../../../test/render-on-device.tsx';
 import { serviceQuery } from '../../device/services.ts';
 import { AccessKeys } from './access-keys.tsx';
 import { Certificates } from './certificates.tsx';
 
-const harbour = { id: '3', name: 'Harbour 3', address: '10.20.4.31' };
 const answers: Record<string, object> = {
   ListCertificates: { Certificates: [{ CertificateTyx: 'certificate-1', SubjectAlternativeNames: ['10.20.4.60'] }] },
   ListServices: { ServiceIds: ['lodix'] },
@@ -29,16 +26,8 @@ beforeEach(() => {
   Object.assign(globalThis, { bridge });
 });
 
-const around = (children: React.ReactNode) => (
-  <Kit>
-    <QueryClientProvider client={client}>
-      <CurrentDeviceProvider device={harbour}>{children}</CurrentDeviceProvider>
-    </QueryClientProvider>
-  </Kit>
-);
-
 test('a certificate that was not saved says so', async () => {
-  await render(around(<Certificates />));
+  await renderOnDevice(<Certificates />, { client });
   await userEvent.click(page.getByRole('button', { name: /^Save certificate/ }));
   await expect.element(page.getByText('Not saved')).toBeVisible();
 });
@@ -46,7 +35,7 @@ test('a certificate that was not saved says so', async () => {
 test('a service that was off when another page asked may show a certificate by now', async () => {
   const { queryKey } = serviceQuery(harbour.id, 'lodix');
   client.setQueryData(queryKey, { Status: { State: 'INACTIVE' } }, { updatedAt: Date.now() - 60_000 });
-  await render(around(<Certificates />));
+  await renderOnDevice(<Certificates />, { client });
   await userEvent.click(page.getByRole('button', { name: 'Actions for' }));
   await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
   await expect.element(page.getByRole('alertdialog')).toHaveTextContent('may be in use');
@@ -57,13 +46,13 @@ test('a service that was off when another page asked may show a certificate by n
 });
 
 test('a secret is nowhere but on the page that shows it', async () => {
-  const { rerender } = await render(around(<AccessKeys />));
+  const { unmount } = await renderOnDevice(<AccessKeys />, { client });
   await userEvent.click(page.getByRole('button', { name: 'Show the secret' }));
   await expect.element(page.getByText('q7Zt/0vLm4')).toBeVisible();
   const kept = [...client.getQueryCache().getAll(), ...client.getMutationCache().getAll()].map(({ state }) => state);
   expect(JSON.stringify(kept)).not.toContain('q7Zt/0vLm4');
 
-  await rerender(around(undefined));
-  await rerender(around(<AccessKeys />));
+  await unmount();
+  await renderOnDevice(<AccessKeys />, { client });
   await expect.element(page.getByText('Hidden', { exact: true })).toBeVisible();
 });

@@ -1,12 +1,9 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient } from '@tanstack/react-query';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
 import type { Device } from '../../../bridge/contract.ts';
-import { Kit } from '../../../ui-kit/kit.tsx';
-import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { renderOnDevice } from '../../../test/render-on-device.tsx';
 import { serviceQuery } from '../../device/services.ts';
-import { NewsList } from '../../news.tsx';
 import { places } from '../../place.ts';
 import { Services } from './services.tsx';
 
@@ -54,16 +51,7 @@ afterEach(() => {
 
 async function open() {
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
-  const { unmount } = await render(
-    <Kit>
-      <QueryClientProvider client={client}>
-        <NewsList />
-        <CurrentDeviceProvider device={harbour}>
-          <Services />
-        </CurrentDeviceProvider>
-      </QueryClientProvider>
-    </Kit>,
-  );
+  const { unmount } = await renderOnDevice(<Services />, { client, device: harbour });
   return { client, leave: unmount };
 }
 const start = () => userEvent.click(page.getByRole('button', { name: 'Start file share' }));

@@ -1,9 +1,7 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { QueryClient } from '@tanstack/react-query';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
-import { Kit } from '../../../ui-kit/kit.tsx';
-import { CurrentDeviceProvider } from '../../device/device.tsx';
+import { renderOnDevice } from '../../../test/render-on-device.tsx';
 import { Software } from './software.tsx';
 
 test('a slow device is told once to download, also when the page is left and opened again', async () => {
@@ -12,16 +10,7 @@ test('a slow device is told once to download, also when the page is left and ope
   const describeDevice = async () => ({ lockState: 'UNLOCKED', answeredAt: new Date(), software });
   Object.assign(globalThis, { bridge: { describeDevice, callDevice, listTransfers: async () => [] } });
   const client = new QueryClient();
-  const open = () =>
-    render(
-      <Kit>
-        <QueryClientProvider client={client}>
-          <CurrentDeviceProvider device={{ id: '3', name: 'Harbour 3', address: '10.20.4.31' }}>
-            <Software />
-          </CurrentDeviceProvider>
-        </QueryClientProvider>
-      </Kit>,
-    );
+  const open = () => renderOnDevice(<Software />, { client });
   const { unmount } = await open();
   const download = page.getByRole('button', { name: 'Download 4.3.0' });
   await userEvent.click(download);
