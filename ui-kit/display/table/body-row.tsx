@@ -7,10 +7,12 @@ import styles from './body-row.module.css';
 import cellStyles from './cell.module.css';
 import type { Column } from './column.ts';
 import { ExpandToggle } from './expand-toggle.tsx';
+import type { HeaderProps } from './header-row.tsx';
 import type { useStickyColumns } from './use-sticky-columns.ts';
 
 export interface BodyRowProps<Row> extends ComponentProps<'tr'> {
   line: RowLine<Row>;
+  variant: HeaderProps<Row>['variant'];
   columns: readonly Column<Row>[];
   selected?: ReadonlySet<string>;
   isGone: (row: Row) => boolean;
@@ -27,6 +29,7 @@ export interface BodyRowProps<Row> extends ComponentProps<'tr'> {
 
 export function BodyRow<Row>({
   line,
+  variant,
   columns,
   selected,
   isGone,
@@ -43,6 +46,7 @@ export function BodyRow<Row>({
   const control = controlOf?.(key);
   const hasGone = isGone(row);
   const selectionCell = control && stickyCell(0);
+  const stickyClass = clsx(styles['sticky-body-cell'], variant === 'full-page' && styles['table-variant-full-page']);
   // Where some texts have several lines, the first ones stand beside each other.
   const isAtTop = columns.some(({ wrap }) => wrap);
 
@@ -66,7 +70,7 @@ export function BodyRow<Row>({
           isFixed && !wrap && styles['body-cell-cut'],
           isAtTop && styles['body-cell-top'],
           id === resized && styles.tracker,
-          sticky && [styles['sticky-body-cell'], sticky.className],
+          sticky && [stickyClass, sticky.className],
         )}
       >
         {isHeader && isTree ? (
@@ -100,7 +104,7 @@ export function BodyRow<Row>({
             styles['body-cell'],
             styles['selection-cell'],
             cellStyles['selection-control'],
-            selectionCell && [styles['sticky-body-cell'], selectionCell.className],
+            selectionCell && [stickyClass, selectionCell.className],
           )}
           style={selectionCell?.style}
         >

@@ -95,7 +95,7 @@ export function HeaderRow<Row>({
           isTree && index === 0 && styles['header-cell-content-expandable'],
           column.align === 'end' && styles['header-cell-align-end'],
           hasFocus(cell, 'cell') && styles['header-cell-fake-focus'],
-          sticky?.className,
+          sticky && [styles['sticky-header-cell'], sticky.className],
         )}
       >
         <Content
@@ -142,7 +142,12 @@ export function HeaderRow<Row>({
     <tr ref={ref} onFocus={onFocus} onBlur={() => onFocusChange?.()}>
       {selection && (
         <td
-          className={clsx(cellClass, styles['header-cell-selection'], cellStyles['selection-control'], selectionCell?.className)}
+          className={clsx(
+            cellClass,
+            styles['header-cell-selection'],
+            cellStyles['selection-control'],
+            selectionCell && [styles['sticky-header-cell'], selectionCell.className],
+          )}
           style={selectionCell?.style}
         >
           {selection === 'multi' && (

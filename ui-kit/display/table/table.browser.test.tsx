@@ -250,6 +250,13 @@ test('a cell that stays in view does so with the focus on it', async () => {
   }
 });
 
+test('nothing shows through a column that stays in view, also where the table has no ground of its own', async () => {
+  await render(<Devices variant="embedded" selection="multi" stickyColumns={{ first: 1 }} />);
+  const cells = () => [...table().rows].slice(0, 2).flatMap((row) => [...row.cells].slice(0, 2));
+  const looks = () => cells().map((cell) => [getComputedStyle(cell).position, getComputedStyle(cell).backgroundColor]);
+  await expect.poll(looks).toEqual(Array(4).fill(['sticky', expect.stringMatching(/^rgb\(/)]));
+});
+
 test('columns that would cover all others in a narrow place scroll with them', async () => {
   const { rerender } = await render(<Devices width={600} resizable stickyColumns={{ first: 1, last: 1 }} />);
   const nameCell = () => getComputedStyle(page.getByRole('columnheader').first().element()).position;

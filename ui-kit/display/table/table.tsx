@@ -234,7 +234,7 @@ export function Table<Row>({
             </tbody>
           )}
           <BodyRows
-            {...{ lines, columns, cellCount, isTree, isFixed, stickyCell, selected, isGone }}
+            {...{ lines, variant, columns, cellCount, isTree, isFixed, stickyCell, selected, isGone }}
             controlOf={selection && controlOf}
             resized={resize.held?.column}
             onExpand={(key, isExpanded) => {
