@@ -31,7 +31,9 @@ export function placesOf(all: readonly InternalSeries[]) {
   return [...places];
 }
 
-export const hasBars = (all: readonly InternalSeries[]) => all.some(({ series }) => series.type === 'bar');
+const isBar = ({ series }: InternalSeries) => series.type === 'bar';
+
+export const hasBars = (all: readonly InternalSeries[]) => all.some(isBar);
 
 /** Texts are categories; numbers and times stand as far from each other as they are. It goes from `start` to `end`, in pixels. */
 export function xScaleOf(all: readonly InternalSeries[], [start, end]: readonly [number, number]): XScale {
@@ -45,7 +47,10 @@ export function xScaleOf(all: readonly InternalSeries[], [start, end]: readonly 
   }
   const numbers = values.map(Number);
   const domain = extentOf(numbers);
-  const room = hasBars(all) ? Math.abs(end - start) / ((domain[1] - domain[0]) / leastGap(numbers) + 1) : 0;
+  // A threshold or a point of a line beside a bar makes it no narrower.
+  const barPlaces = placesOf(all.filter(isBar)).map(Number);
+  const gap = leastGap(barPlaces.length > 1 ? barPlaces : numbers);
+  const room = barPlaces.length > 0 ? Math.abs(end - start) / ((domain[1] - domain[0]) / gap + 1) : 0;
   const half = (Math.sign(end - start) * room) / 2;
   const range = [start + half, end - half];
   const scale = values.some((value) => value instanceof Date) ? scaleTime(domain, range) : scaleLinear(domain, range);

@@ -10,7 +10,7 @@ const name = (stop?: Stop) => stop && `${stop.series?.title ?? 'bars'} ${stop.da
 test('arrow keys reach everything, also series that have no place in common, and stop at the ends', () => {
   const all = internal(
     { type: 'bar', title: 'Files', data: at(1, 9) },
-    { type: 'line', title: 'Sent', data: at(1, 5) },
+    { type: 'line', title: 'Sent', data: at(1, 6) },
     { type: 'line', title: 'Received', data: at(2, 8) },
   );
   const stops = stopsOf(all, xScaleOf(all, [0, 100]), yScaleOf(all, 100));
@@ -30,5 +30,5 @@ test('arrow keys reach everything, also series that have no place in common, and
     stop = (stop && nextStop(stops, stop, key)) ?? stop;
     return name(stop);
   });
-  expect(way).toEqual(['bars 2', 'Sent 1', 'Sent 5', 'Sent 5', 'Received 8', 'Received 8', 'Received 2', 'Sent 1', 'bars 1']);
+  expect(way).toEqual(['bars 2', 'Sent 1', 'Sent 6', 'Sent 6', 'Received 8', 'Received 8', 'Received 2', 'Sent 1', 'bars 1']);
 });
