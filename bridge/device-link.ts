@@ -5,7 +5,7 @@ import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
 import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
-import { waitFor } from '../service-client/runtime/wait.ts';
+import { type Waited, waitFor } from '../service-client/runtime/wait.ts';
 import { absences } from './absence.ts';
 import type { DeviceStatus, Problem } from './contract.ts';
 import { type Known, learn, type News } from './device-status.ts';
@@ -21,6 +21,9 @@ type DeviceModel = typeof model;
 /** Milliseconds after which a device that says nothing counts as silent, unless it is known to take longer. */
 const usualTimeout = 4000;
 const longestTimeout = 30_000;
+
+/** Milliseconds for which a device that has accepted its unlock material may still call itself locked. */
+const firstMoments = 10_000;
 
 /** Bytes of an answer to what is asked of all devices all the time. One that sends more would slow down the work with the others. */
 const longestLook = 200_000;
@@ -221,10 +224,20 @@ export function openDeviceLink({
   async function watchUnlocking() {
     if (isWatched) return;
     isWatched = true;
+    const acceptedAt = performance.now();
+    let isYetToBegin = true;
+    const onAttempt = (answer: Answer) => {
+      const isLocked = answer.output?.UnlockStatus?.State === 'LOCKED';
+      isYetToBegin &&= isLocked && performance.now() < acceptedAt + firstMoments;
+      if (!isYetToBegin) noteAnswer(answer);
+    };
     try {
-      // Right after it has accepted, a device may still call itself locked, which would pass for a failure.
-      await pause(usualTimeout / 2);
-      const { outcome } = await waitFor(looking, 'Unlocked', {}, { ...within(currentTimeout()), onAttempt: noteAnswer });
+      let outcome: Waited['outcome'];
+      // To the waiter, a device that calls itself locked has failed.
+      do {
+        await pause(usualTimeout / 2);
+        ({ outcome } = await waitFor(looking, 'Unlocked', {}, { ...within(currentTimeout()), onAttempt }));
+      } while (isYetToBegin);
       if (outcome !== 'reached') note({ unlocking: outcome });
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {
