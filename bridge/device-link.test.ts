@@ -174,25 +174,3 @@ test.each([
   device.state.lockState = lockState;
   expect(await Promise.allSettled([link.unlock(device.unlockMaterial)])).toMatchObject([end]);
 });
-
-test.each([
-  ['begins only after some seconds', 3000, ['UNLOCKED', undefined]],
-  ['never begins', 20_000, ['LOCKED', 'failed']],
-] as const)('an unlocking that %s is told as it goes', { timeout: 30_000 }, async (_case, after, end) => {
-  const { ManifestSecret, AuthenticationChallenge } = device.unlockMaterial;
-  device.state.lockState = 'LOCKED';
-  const link = open();
-  await link.unlock({ ManifestSecret, AuthenticationChallenge });
-  device.state.lockState = 'LOCKED';
-  const beginning = setTimeout(() => Object.assign(device.state, { lockState: 'UNLOCKING' }), after);
-  const told = new Map<string, unknown>();
-  await vi.waitFor(
-    async () => {
-      const { lockState, unlocking } = await link.describe();
-      told.set(String(lockState), unlocking);
-      expect([...told]).toEqual([['UNLOCKING', undefined], end]);
-    },
-    { timeout: 20_000, interval: 200 },
-  );
-  clearTimeout(beginning);
-});

@@ -225,18 +225,27 @@ export function openDeviceLink({
     if (isWatched) return;
     isWatched = true;
     const acceptedAt = performance.now();
+    let askedAt = acceptedAt;
+    const watching: Client<DeviceModel> = {
+      ...looking,
+      send(request, options) {
+        askedAt = performance.now();
+        return looking.send(request, options);
+      },
+    };
     let isYetToBegin = true;
     const onAttempt = (answer: Answer) => {
+      const now = performance.now();
       const isLocked = answer.output?.UnlockStatus?.State === 'LOCKED';
-      isYetToBegin &&= isLocked && performance.now() < acceptedAt + firstMoments;
-      if (!isYetToBegin) noteAnswer(answer);
+      isYetToBegin &&= isLocked && now < acceptedAt + firstMoments;
+      if (!isYetToBegin) noteAnswer({ ...answer, answerTime: Math.round(now - askedAt) });
     };
     try {
       let outcome: Waited['outcome'];
-      // To the waiter, a device that calls itself locked has failed.
+      // To the waiter, a device that calls itself locked has failed. While it unlocks, one may take longer for its answers than ever before.
       do {
         await pause(usualTimeout / 2);
-        ({ outcome } = await waitFor(looking, 'Unlocked', {}, { ...within(currentTimeout()), onAttempt }));
+        ({ outcome } = await waitFor(watching, 'Unlocked', {}, { ...within(longestTimeout), onAttempt }));
       } while (isYetToBegin);
       if (outcome !== 'reached') note({ unlocking: outcome });
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });

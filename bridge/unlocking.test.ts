@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import * as definition from '../service-client/models/device.ts';
+import { startDevice } from '../test/device/device.ts';
+import { documentsOf } from '../test/service.ts';
+import { openDeviceLink } from './device-link.ts';
+
+test.concurrent.each([
+  ['begins only after some seconds', 3000, {}, 'UNLOCKED'],
+  ['makes the device slow', 0, { DescribeDevice: 'slow' }, 'UNLOCKED'],
+  ['never begins', 20_000, {}, 'LOCKED failed'],
+] as const)('an unlocking that %s is told as it goes', { timeout: 30_000 }, async (_case, after, faults, end) => {
+  const device = await startDevice({ slowTime: 4500 });
+  const link = openDeviceLink({
+    endpoint: new URL(`https://${device.address}`),
+    fingerprint: device.fingerprint,
+    documents: documentsOf(definition),
+    log: vi.fn(),
+    logFault: vi.fn(),
+    onCallEnd: vi.fn(),
+  });
+  await link.describe();
+  const { ManifestSecret, AuthenticationChallenge } = device.unlockMaterial;
+  await link.unlock({ ManifestSecret, AuthenticationChallenge });
+  Object.assign(device, { faults });
+  device.state.lockState = 'LOCKED';
+  const beginning = setTimeout(() => Object.assign(device.state, { lockState: 'UNLOCKING' }), after);
+  const told = new Set<string>();
+  const describe = async () => {
+    const { lockState, unlocking, problem } = await link.describe();
+    told.add([lockState, unlocking, problem?.kind].filter(Boolean).join(' '));
+  };
+  await vi.waitFor(
+    async () => {
+      await describe();
+      expect([...told]).toEqual(['UNLOCKING', end]);
+    },
+    { timeout: 20_000, interval: 200 },
+  );
+  await describe();
+  expect([...told]).toEqual(['UNLOCKING', end]);
+  clearTimeout(beginning);
+  await device.close();
+});
