@@ -55,7 +55,12 @@ test.each([
   [
     'what moves can be stopped, also when it moves only in a narrow window',
     '@media (--mobile) { .a { transition-duration: 5ms } }',
-    '@media (not (min-width: 689px)) { .a! { transition-duration: 5ms } } @media (prefers-reduced-motion: reduce) { .a! { animation: none; transition: none } } .brennui-motion-disabled .a!, .brennui-mode-entering .a! { animation: none; transition: none }',
+    '@media (not (min-width: 689px)) { .a! { transition-duration: 5ms } } @media (prefers-reduced-motion: reduce) { .a! { animation: none; transition: none } } .a:is(.brennui-motion-disabled *, .brennui-mode-entering *)! { animation: none; transition: none }',
+  ],
+  [
+    'also what stands before an element, and moves only in the newer look',
+    '.a::before { @refresh { transition: all 5ms } }',
+    '.brennui-visual-refresh .a!::before { transition: all 5ms } @media (prefers-reduced-motion: reduce) { .brennui-visual-refresh .a!::before { animation: none; transition: none } } .brennui-visual-refresh .a:is(.brennui-motion-disabled *, .brennui-mode-entering *)!::before { animation: none; transition: none }',
   ],
   ['but not what has to keep moving', '@keeps-moving; .a { transition: all 5ms }', '.a! { transition: all 5ms }'],
 ])('%s', (_what, source, css) => expect(written(source)).toBe(css));

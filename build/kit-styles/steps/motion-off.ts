@@ -15,11 +15,14 @@ export function writeMotionOff(root: Root) {
     if (parent instanceof Rule && !isKeyframe(parent.parent) && value !== 'none') moving.add(parent);
   });
   for (const rule of moving) {
-    const under = (mode: string) => rule.selectors.map((selector) => `.${mode} ${selector}`);
     const still = (selectors: string[]) => `${selectors.join(', ')} { animation: none; transition: none; }`;
+    // The rule may name another mode of the page, whose class stands on the same element as these.
+    const stopped = rule.selectors.map((selector) =>
+      selector.replace(/(?=::|$)/, ':is(.brennui-motion-disabled *, .brennui-mode-entering *)'),
+    );
     outermost(rule).after(`
       @media (prefers-reduced-motion: reduce) { ${still(rule.selectors)} }
-      ${still([...under('brennui-motion-disabled'), ...under('brennui-mode-entering')])}`);
+      ${still(stopped)}`);
   }
 }
 
