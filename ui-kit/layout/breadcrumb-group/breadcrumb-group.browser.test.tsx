@@ -91,3 +91,10 @@ test.each([0, 1, 2])('a title that is too long after %i others is cut off on its
   await userEvent.hover(getByRole('listitem').last().getByText(title));
   await expect.element(page.getByRole('tooltip')).toHaveTextContent(title);
 });
+
+test('a path whose steps lead to the same page changes as a whole', async () => {
+  const path = (...steps: string[]) => <BreadcrumbGroup items={steps.map((text) => ({ text, href: '#devices' }))} />;
+  const { getByRole, rerender } = await render(path('Devices', 'Harbour', 'Pier 9'));
+  await rerender(path('Devices', 'Quarry'));
+  await expect.element(getByRole('list')).toHaveTextContent(/^DevicesQuarry$/);
+});

@@ -41,7 +41,8 @@ export function BreadcrumbGroup({ items, onFollow, className, ref, ...rest }: Br
   });
   const entries = items.map((item, index) => ({ label: item.text, ...(index === last ? { current: true } : linkTo(item)) }));
   const [first, ...others] = items.map((item, index) => (
-    <li key={item.href} className={clsx(styles.item, index > 0 && index <= hidden && styles.hide)}>
+    // biome-ignore lint/suspicious/noArrayIndexKey: two steps can lead to the same page.
+    <li key={index} className={clsx(styles.item, index > 0 && index <= hidden && styles.hide)}>
       <Breadcrumb
         {...(index === last ? { ...controlProps, ref: current, 'aria-current': 'page', isLast: true } : linkTo(item))}
         text={item.text}
@@ -72,7 +73,8 @@ export function BreadcrumbGroup({ items, onFollow, className, ref, ...rest }: Br
           {separator}
         </li>
         {items.map((item, index) => (
-          <li key={item.href} className={styles['ghost-item']}>
+          // biome-ignore lint/suspicious/noArrayIndexKey: two steps can lead to the same page.
+          <li key={index} className={styles['ghost-item']}>
             <Breadcrumb text={item.text} isLast={index === last} isGhost />
           </li>
         ))}
