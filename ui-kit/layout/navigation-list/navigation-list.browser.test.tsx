@@ -72,3 +72,16 @@ test.each<[string, string, 'ControlOrMeta'[], boolean]>([
   await userEvent.click(link, { modifiers });
   expect(follow.mock.calls.map(([, item]) => item.text)).toEqual(isHeard ? [name] : []);
 });
+
+test('of two sections with the same name one can go', async () => {
+  const list = (...pages: string[]) => (
+    <NavigationList items={pages.map((text) => ({ type: 'section', text: 'Harbour', items: [{ text, href: `#${text}` }] }))} />
+  );
+  const { getByRole, rerender } = await render(list('Network', 'Alerts', 'Logs'));
+  await rerender(list('Logs'));
+  expect(
+    getByRole('link')
+      .elements()
+      .map(({ textContent }) => textContent),
+  ).toEqual(['Logs']);
+});

@@ -107,10 +107,13 @@ interface ListProps extends ComponentProps<'ul'> {
 }
 
 function List({ items, isOutermost, className, ...rest }: ListProps) {
+  const names = items.map((item) => ('href' in item ? item.href : 'text' in item ? item.text : ''));
+  // Several can have the same name, like the sections of two devices.
+  const keyAt = (index: number) => `${names[index]} ${names.slice(0, index).filter((name) => name === names[index]).length}`;
   return (
     <ul {...rest} className={clsx(styles.list, className)}>
       {items.map((item, index) => (
-        <li key={'href' in item ? item.href : 'text' in item ? item.text : index} className={styles['list-item']}>
+        <li key={keyAt(index)} className={styles['list-item']}>
           <Item item={item} isOutermost={isOutermost} />
         </li>
       ))}
