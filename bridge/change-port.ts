@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import { ConnectionError } from '../service-client/runtime/errors.ts';
 import { writeAddress } from './address.ts';
 import type { DeviceLink } from './device-link.ts';
+import { problemOf } from './problem.ts';
 
 interface Change {
   readonly port: string;
@@ -13,6 +13,12 @@ interface Change {
 const answerTimeout = 10_000;
 const lookingTime = 20_000;
 
+async function addressingOf(device: DeviceLink, port: string) {
+  const { PhysicalNetworkInterfaces = [] } = await device.call('DescribePhysicalNetworkInterfaces', {});
+  const found = PhysicalNetworkInterfaces.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port);
+  return [found?.IpAddress, found?.Netmask, found?.DefaultGateway, found?.IpAddressAssignment] as const;
+}
+
 /**
  * Gives a port of a device another address. Where Tessary reaches the device through this port, `move` is told the new address.
  * The device may take it before it has answered.
@@ -23,25 +29,36 @@ export async function changePort(
   openAt: (address: string) => DeviceLink,
   move: (address: string) => void,
 ) {
-  const { PhysicalNetworkInterfaces = [] } = await device.call('DescribePhysicalNetworkInterfaces', {});
-  const before = PhysicalNetworkInterfaces.find(({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port)?.IpAddress;
+  const addressing = await addressingOf(device, port);
+  const [before] = addressing;
   const isOurs = before === device.endpoint.hostname;
   const addressAt = (ip: string) => writeAddress(Object.assign(new URL(device.endpoint), { hostname: ip }));
   const input = { PhysicalNetworkInterfaceId: port, IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed };
+  let failure: unknown;
   try {
     const options = { timeout: isOurs ? answerTimeout : undefined };
     const { PhysicalNetworkInterface } = await device.call('UpdatePhysicalNetworkConfiguration', input, options);
     const after = PhysicalNetworkInterface?.IpAddress;
-    if (isOurs && after && after !== before) move(addressAt(after));
+    if (isOurs && after && after !== before) return move(addressAt(after));
+    // It may answer before it takes the new address, or not tell it.
+    if (!isOurs || !fixed || fixed.IpAddress === before) return;
   } catch (error) {
-    if (!isOurs || !fixed || !(error instanceof ConnectionError)) throw error;
-    const address = addressAt(fixed.IpAddress);
-    const there = openAt(address);
-    const end = Date.now() + lookingTime;
-    while ((await there.describe()).problem) {
-      if (Date.now() > end) throw error;
-      await pause(500);
-    }
-    move(address);
+    // Only the answer may be missing.
+    const isLost = ['silent', 'unreadable'].includes(problemOf(error).kind);
+    if (!isOurs || !fixed || !isLost) throw error;
+    failure = error;
   }
+  const address = addressAt(fixed.IpAddress);
+  const there = openAt(address);
+  // At the address that it had, a device answers also when it has changed nothing.
+  const hasChanged = async () => fixed.IpAddress !== before || String(await addressingOf(there, port)) !== String(addressing);
+  const end = Date.now() + lookingTime;
+  while ((await there.describe()).problem || !(await hasChanged().catch(() => false))) {
+    if (Date.now() > end) {
+      if (failure) throw failure;
+      return;
+    }
+    await pause(500);
+  }
+  move(address);
 }

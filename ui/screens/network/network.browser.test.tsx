@@ -26,7 +26,7 @@ beforeEach(() => {
   Object.assign(globalThis, { bridge });
 });
 
-const open = () => renderOnDevice(<Network />, { client, device: { ...harbour, address: '10.20.4.32:9443' } });
+const open = (address = '10.20.4.32:9443') => renderOnDevice(<Network />, { client, device: { ...harbour, address } });
 
 const port = {
   PhysicalNetworkInterfaceId: 'port-2',
@@ -35,23 +35,26 @@ const port = {
   Netmask: '255.255.255.0',
   DefaultGateway: '10.20.4.1',
 };
-async function changePort(shown: object) {
+async function changePort(shown: object, address?: string) {
   answers.DescribePhysicalNetworkInterfaces = () => ({ PhysicalNetworkInterfaces: [shown] });
-  await open();
+  await open(address);
   await userEvent.click(page.getByRole('button', { name: 'Change port 2' }));
 }
 const type = (label: string, value: string) => userEvent.fill(page.getByLabelText(label, { exact: true }), value);
 const save = () => userEvent.click(page.getByRole('button', { name: 'Save' }));
 
-test('a port that gets another address keeps its gateway', async () => {
-  await changePort({ ...port, MtuSize: 1500 });
-  await expect.element(page.getByText(/You reach the device through this port/)).toBeVisible();
-  await type('Address', '10.20.4.40');
-  await save();
-  await expect
-    .poll(() => changes)
-    .toMatchObject([{ port: 'port-2', fixed: { IpAddress: '10.20.4.40', Netmask: '255.255.255.0', DefaultGateway: '10.20.4.1' } }]);
-});
+test.each(['10.20.4.32:9443', 'http://10.20.4.32:9080'])(
+  'a port that leads to %s and gets another address keeps its gateway',
+  async (address) => {
+    await changePort({ ...port, MtuSize: 1500 }, address);
+    await expect.element(page.getByText(/You reach the device through this port/)).toBeVisible();
+    await type('Address', '10.20.4.40');
+    await save();
+    await expect
+      .poll(() => changes)
+      .toMatchObject([{ port: 'port-2', fixed: { IpAddress: '10.20.4.40', Netmask: '255.255.255.0', DefaultGateway: '10.20.4.1' } }]);
+  },
+);
 
 const fail = () => {
   throw { problem: { kind: 'failed', message: 'Not now.', code: 'Busy' } };

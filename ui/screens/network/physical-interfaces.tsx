@@ -88,7 +88,7 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
   const isSameMtu = mtu.trim() === knownMtu;
   const isMtu = isSameMtu || /^\d{2,5}$/.test(mtu.trim());
   const [hasTried, setTried] = useState(false);
-  const isWayToDevice = port.IpAddress === device.address.replace(/:\d+$/, '');
+  const isWayToDevice = port.IpAddress === device.address.replace(/^http:\/\/|:\d+$/g, '');
   const warnings = [
     isWayToDevice && text('Network.wayToDevice'),
     users && text('Network.reachedAt', { users, address: port.IpAddress }),
@@ -114,6 +114,7 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
       device={device.name}
       problem={(error) => (
         <ProblemAlert
+          isAct={!isWayToDevice}
           error={error}
           device={device.name}
           model={device.status.description?.DeviceType}

@@ -1,0 +1,37 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AnswerError, SilenceError } from '../service-client/runtime/errors.ts';
+import { changePort } from './change-port.ts';
+import type { DeviceLink } from './device-link.ts';
+
+const port = { PhysicalNetworkInterfaceId: 'port-1', IpAddress: '10.20.4.31', Netmask: '255.0.0.0', IpAddressAssignment: 'DHCP' };
+const telling = (told: object, change?: () => object) =>
+  ({
+    endpoint: new URL('https://10.20.4.31:9443'),
+    async describe() {
+      vi.advanceTimersByTime(15_000);
+      return {};
+    },
+    call: async (operation: string) => (operation.startsWith('Update') && change ? change() : { PhysicalNetworkInterfaces: [told] }),
+  }) as unknown as DeviceLink;
+
+const fail = (error: Error) => () => {
+  throw error;
+};
+const silent = fail(new SilenceError('10.20.4.31', 10_000));
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  ['has answered before it takes its new address', '10.20.4.40', port, () => ({ PhysicalNetworkInterface: port }), true],
+  ['takes it with a damaged answer', '10.20.4.40', port, fail(new AnswerError('Half of it is missing.')), true],
+  ['keeps its address and takes the mask', port.IpAddress, { ...port, Netmask: '255.255.0.0' }, silent, true],
+  ['keeps its address and never heard of the mask', port.IpAddress, port, silent, false],
+])('a device that %s', async (_, IpAddress, later, change, isDone) => {
+  const move = vi.fn();
+  const fixed = { IpAddress, Netmask: '255.255.0.0' };
+  const changing = changePort(telling(port, change), { port: 'port-1', assignment: 'STATIC', fixed }, () => telling(later), move);
+  if (!isDone) return expect(changing).rejects.toThrow('was silent');
+  await changing;
+  expect(move.mock.calls).toEqual([[`${IpAddress}:9443`]]);
+});
