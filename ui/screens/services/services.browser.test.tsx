@@ -226,6 +226,19 @@ test.each([
   expect(calls.at(-1)).toContain(`["${expected}"]`);
 });
 
+test('a service that is started again starts with the device only if it did before', async () => {
+  let service: object = { Autostart: false, Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] };
+  answers.DescribeService = () => service;
+  const { client } = await open();
+  await expect.element(page.getByRole('button', { name: 'Stop file share' })).toBeVisible();
+  service = { Autostart: false, Status: { State: 'INACTIVE' } };
+  await client.invalidateQueries();
+  await start();
+  await expect.element(page.getByLabelText('Start it whenever the device starts')).not.toBeChecked();
+  await start();
+  await expect.poll(startCalls).toEqual([expect.stringContaining('"Autostart":false')]);
+});
+
 test('where nobody says which addresses there are, the last one is not given up unasked', { timeout: 20_000 }, async () => {
   state = { State: 'ACTIVE' };
   answers.DescribeService = () => ({ Status: state, Endpoints: state.State === 'ACTIVE' ? [{ Host: '10.20.4.60' }] : undefined });

@@ -11,6 +11,7 @@ import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useDraft } from '../../device/draft.ts';
 import { type EditedList, mergeInto } from '../../device/edited-list.ts';
+import { useLastAddresses } from '../../device/last-addresses.ts';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { fileShare, hostsOf, useServiceName, useServices } from '../../device/services.ts';
 import { isOn, stateOfService } from '../../device/words.ts';
@@ -23,6 +24,7 @@ import { PageProblem } from '../../parts/problem.tsx';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
 import { type Steps, useAct } from '../../parts/use-act.ts';
+import { useFirst } from '../../parts/use-choice.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
 import { useLate } from '../../parts/use-late.ts';
 import { places } from '../../place.ts';
@@ -44,10 +46,11 @@ interface StartDraft {
   typed?: string;
   /** Why that can't be allowed. */
   errorText?: string | undefined;
-  startsWithDevice: boolean;
+  /** Without a change it is as it was for a service that has run before; a new one does. */
+  startsWithDevice?: boolean;
 }
 
-export const useStartDraft = () => useDraft<StartDraft>('start of a service', { startsWithDevice: true });
+export const useStartDraft = () => useDraft<StartDraft>('start of a service', {});
 
 interface StartServiceProps {
   service: string;
@@ -69,7 +72,9 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
   const isStarting = useIsStarting({ ...known, ServiceId: service });
   const failureOf = useStartFailure(networkInterface);
   const draft = useStartDraft();
-  const { hosts: changedHosts, typed = '', errorText, startsWithDevice } = draft.value;
+  const hasRun = useLastAddresses()(service).length > 0;
+  const usualAutostart = useFirst(hasRun ? known?.Autostart : undefined) ?? true;
+  const { hosts: changedHosts, typed = '', errorText, startsWithDevice = usualAutostart } = draft.value;
   const form = useRef<HTMLFormElement>(null);
   useEffect(showAtOnce, []);
   useEffect(() => {
