@@ -38,3 +38,12 @@ test.each([
   const input = { PhysicalNetworkInterfaceId: 'port-1', IpAddressAssignment: 'STATIC' };
   expect(vocabulary.say('CreateVirtualNetworkInterface', input)).toEqual({ ...input, IpAddressAssignment: expected });
 });
+
+test('a device that calls its channels otherwise is understood, and told of them in its way', () => {
+  const vocabulary = createVocabulary();
+  const answer = { Alerts: [{ Subscription: { State: 'SUBSCRIBED', Channels: ['Email', 'Pager'] } }] };
+  const understood = { Alerts: [{ Subscription: { State: 'SUBSCRIBED', Channels: ['email', 'Pager'] } }] };
+  expect(vocabulary.understand('ListAlerts', answer)).toEqual(understood);
+  const said = vocabulary.say('SetAlertSubscription', { Channels: ['email', 'Pager', 'display'] });
+  expect(said).toEqual({ Channels: ['Email', 'Pager', 'Display'] });
+});

@@ -15,6 +15,7 @@ const subscriptions: Words = {
   SUBSCRIBED: ['ENABLED', 'ON', 'ACTIVE'],
   UNSUBSCRIBED: ['DISABLED', 'OFF', 'INACTIVE', 'NOT_SUBSCRIBED'],
 };
+const channels: Words = { email: ['EMAIL', 'E_MAIL', 'MAIL'], display: ['DISPLAY', 'DISPLAY', 'DISPLAY'] };
 
 /** By the place where they stand in an order or an answer. */
 const places: { readonly [place: string]: Words } = {
@@ -47,6 +48,10 @@ const places: { readonly [place: string]: Words } = {
   IpAddressAssignment: { DHCP: ['DYNAMIC', 'AUTOMATIC', 'AUTO'], STATIC: ['STATIC', 'MANUAL', 'MANUAL', 'FIXED'] },
   'Subscription.State': subscriptions,
   'SetAlertSubscription.State': subscriptions,
+  'Subscription.Channels': channels,
+  'SetAlertSubscription.Channels': channels,
+  'Notifications.Channel': channels,
+  'Notifications.Status': { SENT: ['DELIVERED', 'SUCCEEDED', 'SUCCESS', 'SUCCESSFUL'], FAILED: ['ERROR', 'FAILURE', 'NOT_SENT'] },
   'Instances.State.Name': {
     pending: ['PENDING', 'STARTING'],
     running: ['RUNNING', 'ACTIVE', 'STARTED'],

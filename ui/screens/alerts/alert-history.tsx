@@ -11,7 +11,7 @@ import { useText } from '../../messages/text.tsx';
 import { Moment } from '../../parts/moment.tsx';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { sentenceCase } from '../../parts/state-label.tsx';
-import { isKnown } from './channels.ts';
+import { isKnown, useChannelNames } from './channels.ts';
 
 type Change = NonNullable<DeviceAnswer<'ListAlertHistory'>['History']>[number];
 type Notification = NonNullable<Change['Notifications']>[number];
@@ -57,10 +57,11 @@ export function AlertHistory({ alert: { Namespace = '', Name = '', Level } }: { 
 
 function ChangeDetails({ change: { Timestamp, Notifications = [] } }: { change: Change }) {
   const text = useText();
+  const channelNames = useChannelNames();
   const outcomeOf = ({ Channel = '', Status = '', Details }: Notification) => {
-    if (!isKnown(Channel)) return `${sentenceCase(Channel)}: ${sentenceCase(Status)}.`;
-    if (Status !== 'FAILED') return text(`Alerts.sent.${Channel}`);
-    return [text(`Alerts.failed.${Channel}`), Details?.Reason].filter(Boolean).join(' ');
+    if (isKnown(Channel) && Status === 'SENT') return text(`Alerts.sent.${Channel}`);
+    if (isKnown(Channel) && Status === 'FAILED') return [text(`Alerts.failed.${Channel}`), Details?.Reason].filter(Boolean).join(' ');
+    return `${channelNames([Channel])}: ${sentenceCase(Status) || '–'}.`;
   };
   return (
     <>
