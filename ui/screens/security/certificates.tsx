@@ -4,7 +4,7 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { isOutdated, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { useHaveAllAnswered, useHaveAllReported, useServiceName, useServices } from '../../device/services.ts';
+import { type Service, useHaveAllAnswered, useHaveAllReported, useServiceName, useServices } from '../../device/services.ts';
 import { deviceKey, devicePolling } from '../../device/status.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
@@ -144,6 +144,10 @@ function ValidUntil({ certificate }: { certificate: string }) {
   return isError ? <Status type="warning">{text('Security.notReadable')}</Status> : <NotKnown />;
 }
 
+/** Whoever calls over HTTPS is shown a certificate, whether the service says which one or not. */
+const hidesCertificate = ({ Endpoints = [] }: Service) =>
+  Endpoints.some(({ Protocol, CertificateAssociation }) => /^https$/i.test(Protocol ?? '') && !CertificateAssociation);
+
 /**
  * Gives the services that show a certificate, in words: "Object storage, Compute". Without any it is empty, and undefined as long as a service that
  * may show it has not described itself.
@@ -155,7 +159,7 @@ function useUsersOf() {
     const users = services?.filter(({ Endpoints = [] }) =>
       Endpoints.some(({ CertificateAssociation }) => CertificateAssociation?.CertificateTyx === id),
     );
-    const isKnown = !isOutdated(list) && services?.every((service) => service.isKnown);
+    const isKnown = !isOutdated(list) && services?.every((service) => service.isKnown && !hidesCertificate(service));
     return users?.map(({ ServiceId }) => serviceName(ServiceId)).join(', ') || (isKnown ? '' : undefined);
   };
 }

@@ -45,6 +45,16 @@ test('a service that was off when another page asked may show a certificate by n
   await expect.element(remove).toBeEnabled();
 });
 
+test('beside a service that leaves out which certificate it shows, none is called unused', async () => {
+  const { queryKey } = serviceQuery(harbour.id, 'lodix');
+  const Endpoints = [{ Protocol: 'https', Host: '10.20.4.60', Port: 8443 }];
+  await renderOnDevice(<Certificates />, { client });
+  await userEvent.click(page.getByRole('button', { name: 'Actions for' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
+  client.setQueryData(queryKey, { ServiceId: 'lodix', Status: { State: 'ACTIVE' }, Endpoints });
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('does not tell clearly what uses this certificate');
+});
+
 test('a secret is nowhere but on the page that shows it', async () => {
   const { unmount } = await renderOnDevice(<AccessKeys />, { client });
   await userEvent.click(page.getByRole('button', { name: 'Show the secret' }));
