@@ -51,12 +51,14 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
     if (recipients.some(isNoEmailAddress)) return false;
     // The device takes all of it at once. Nothing that a colleague has changed meanwhile is lost.
     const { data } = await query.refetch({ throwOnError: true });
-    const { BrokerEndPoint, Enabled = false, Type = 'EMAIL', Recipients = [], Password, ...rest } = { ...data, ...typed };
+    const { BrokerEndPoint, Enabled = false, Type = 'EMAIL', Recipients = [], Sender, Username, Password, ...rest } = { ...data, ...typed };
     const wanted = recipients.map((recipient) => recipient.trim()).filter(Boolean);
     return put.mutateAsync({
       ...rest,
       ServiceId: service,
-      BrokerEndpoint: BrokerEndPoint,
+      BrokerEndpoint: BrokerEndPoint?.trim(),
+      Sender: Sender?.trim(),
+      Username: Username?.trim(),
       Enabled,
       Type,
       Recipients: mergeInto(Recipients, { known, wanted }),

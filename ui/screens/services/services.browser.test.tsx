@@ -350,7 +350,9 @@ test('a recipient without an email address is refused at its field, and one that
   await expect.element(recipient).toHaveAccessibleDescription(/pier 9@harbour is not an email address/);
   expect(calls).toEqual([]);
   answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example', 'chief@harbour.example'] });
+  await userEvent.fill(page.getByLabelText('Sender'), 'device@harbour.example ');
   await userEvent.fill(recipient, ' pier9@harbour ');
   await userEvent.keyboard('{Enter}');
   await expect.poll(() => calls).toEqual([expect.stringContaining('["crew@harbour.example","chief@harbour.example","pier9@harbour"]')]);
+  expect(calls[0]).toContain('"Sender":"device@harbour.example"');
 });
