@@ -131,6 +131,14 @@ test.each([
   },
 );
 
+test('a device that is listed by a name is followed where the name does not lead any more', async () => {
+  const [, port] = device.address.split(':');
+  await calls.changeAddress({ id, address: `localhost:${port}` });
+  const fixed = { IpAddress: '127.0.0.77', Netmask: '255.0.0.0' };
+  await calls.changePort({ id, port: 'port-1', assignment: 'STATIC', fixed });
+  expect((await calls.listDevices()).devices).toMatchObject([{ id, address: `127.0.0.77:${port}` }]);
+});
+
 describe('a device that has got another address', () => {
   let old: string;
   beforeEach(async () => {

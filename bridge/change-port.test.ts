@@ -33,5 +33,5 @@ test.each([
   const changing = changePort(telling(port, change), { port: 'port-1', assignment: 'STATIC', fixed }, () => telling(later), move);
   if (!isDone) return expect(changing).rejects.toThrow('was silent');
   await changing;
-  expect(move.mock.calls).toEqual([[`${IpAddress}:9443`]]);
+  expect(move.mock.calls).toEqual(IpAddress === port.IpAddress ? [] : [[`${IpAddress}:9443`]]);
 });

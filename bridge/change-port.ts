@@ -31,15 +31,24 @@ export async function changePort(
 ) {
   const addressing = await addressingOf(device, port);
   const [before] = addressing;
-  const isOurs = before === device.endpoint.hostname;
-  const addressAt = (ip: string) => writeAddress(Object.assign(new URL(device.endpoint), { hostname: ip }));
+  const { hostname } = device.endpoint;
+  // It is in the list by a name, like harbour3.local.
+  const isNamed = before !== undefined && before !== hostname && before === device.peer;
+  const isOurs = before === hostname || isNamed;
+  const addressAt = (host: string) => writeAddress(Object.assign(new URL(device.endpoint), { hostname: host }));
+  const follow = async (ip: string) => {
+    const named = isNamed ? openAt(addressAt(hostname)) : undefined;
+    await named?.describe();
+    // The name may lead there already.
+    if (named?.peer !== ip) move(addressAt(ip));
+  };
   const input = { PhysicalNetworkInterfaceId: port, IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed };
   let failure: unknown;
   try {
     const options = { timeout: isOurs ? answerTimeout : undefined };
     const { PhysicalNetworkInterface } = await device.call('UpdatePhysicalNetworkConfiguration', input, options);
     const after = PhysicalNetworkInterface?.IpAddress;
-    if (isOurs && after && after !== before) return move(addressAt(after));
+    if (isOurs && after && after !== before) return await follow(after);
     // It may answer before it takes the new address, or not tell it.
     if (!isOurs || !fixed || fixed.IpAddress === before) return;
   } catch (error) {
@@ -48,8 +57,7 @@ export async function changePort(
     if (!isOurs || !fixed || !isLost) throw error;
     failure = error;
   }
-  const address = addressAt(fixed.IpAddress);
-  const there = openAt(address);
+  const there = openAt(addressAt(fixed.IpAddress));
   // At the address that it had, a device answers also when it has changed nothing.
   const hasChanged = async () => fixed.IpAddress !== before || String(await addressingOf(there, port)) !== String(addressing);
   const end = Date.now() + lookingTime;
@@ -60,5 +68,5 @@ export async function changePort(
     }
     await pause(500);
   }
-  move(address);
+  if (fixed.IpAddress !== before) await follow(fixed.IpAddress);
 }
