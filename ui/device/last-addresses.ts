@@ -22,6 +22,13 @@ export function noteAddresses(device: string, service: string, described: Device
   kept.change({ [device]: [...all.filter((each) => each !== before), { service, addresses }] });
 }
 
+/** An interface has another address: a service that has stopped is to be reached there when it starts again. */
+export function moveAddress(device: string, before: string | undefined, after: string | undefined) {
+  const { [device]: all = [] } = kept.get();
+  const moved = (address: string) => (after && address === before ? after : address);
+  kept.change({ [device]: all.map(({ service, addresses }) => ({ service, addresses: addresses.map(moved) })) });
+}
+
 export const forgetAddresses = (device: string) => kept.change({ [device]: undefined });
 
 /** Gives those of a service of the current device. */

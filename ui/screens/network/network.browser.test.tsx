@@ -159,6 +159,26 @@ test('who deletes the address of a service that has stopped is told that it will
   await expect.element(question).not.toHaveTextContent('Last reached');
 });
 
+test('a service that has stopped belongs to its interface also when that gets another address', async () => {
+  let service: object = { Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] };
+  let address = { IpAddress: '10.20.4.60', Netmask: '255.255.255.0', IpAddressAssignment: 'STATIC' };
+  answers.ListServices = () => ({ ServiceIds: ['nfs'] });
+  answers.DescribeService = () => service;
+  answers.DescribeVirtualNetworkInterfaces = () => ({
+    VirtualNetworkInterfaces: [{ VirtualNetworkInterfaceTyx: 'virtual-1', ...address }],
+  });
+  await open();
+  await expect.element(page.getByRole('cell', { name: 'File share' })).toBeVisible();
+  service = { Status: { State: 'INACTIVE' } };
+  await userEvent.click(page.getByRole('button', { name: 'Change 10.20.4.60' }));
+  await type('Address', '10.20.4.70');
+  address = { ...address, IpAddress: '10.20.4.70' };
+  await save();
+  await userEvent.click(page.getByRole('button', { name: 'Actions for 10.20.4.70' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Delete' }));
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Last reached there: File share');
+});
+
 test('an MTU that the device does not tell need not be typed', async () => {
   await changePort(port);
   await type('Address', '10.20.4.40');

@@ -7,6 +7,7 @@ import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useInstances } from '../../device/instances.ts';
+import { moveAddress } from '../../device/last-addresses.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
 import { useHaveAllAnswered, useHaveAllReported } from '../../device/services.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
@@ -136,7 +137,7 @@ function useName() {
 /** Creates a virtual interface, or changes the address of one. */
 function VirtualInterfaceDialog({ id, changed, onClose }: { id?: string; changed?: VirtualInterface; onClose: () => void }) {
   const text = useText();
-  const { name } = useDevice();
+  const { id: device, name } = useDevice();
   const { options } = usePorts();
   const addressing = useAddressing(changed);
   const users = useUsers()(changed?.IpAddress);
@@ -147,9 +148,10 @@ function VirtualInterfaceDialog({ id, changed, onClose }: { id?: string; changed
   const port = useChoice(options, chosenPort, setPort);
   const save = async (assignment: AddressAssignment | undefined) => {
     if (!assignment) return true;
-    return changed
-      ? update.mutateAsync({ VirtualNetworkInterfaceTyx: changed.VirtualNetworkInterfaceTyx ?? '', ...assignment })
-      : create.mutateAsync({ PhysicalNetworkInterfaceId: port.value ?? '', ...assignment });
+    if (!changed) return create.mutateAsync({ PhysicalNetworkInterfaceId: port.value ?? '', ...assignment });
+    await update.mutateAsync({ VirtualNetworkInterfaceTyx: changed.VirtualNetworkInterfaceTyx ?? '', ...assignment });
+    moveAddress(device, changed.IpAddress, assignment.StaticIpAddressConfiguration?.IpAddress);
+    return true;
   };
   return (
     <Dialog
