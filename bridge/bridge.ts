@@ -159,7 +159,7 @@ export function openBridge(options: BridgeOptions) {
   const calls: Bridge = {
     async listDevices() {
       const known = book.entries.map(({ id }) => [id, links.get(id)?.status ?? lastAnswers.of(id)]);
-      return { devices: book.entries.map(shown), known: Object.fromEntries(known), damagedList: book.damaged };
+      return { devices: book.entries.map(shown), known: Object.fromEntries(known), damagedList: book.damaged, isListClosed: book.isClosed };
     },
     async addDevice({ address: typed, name, fingerprint, isUnencrypted }) {
       const address = checkAddress(typed, isUnencrypted);

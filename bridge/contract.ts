@@ -277,6 +277,8 @@ export interface DeviceList {
   readonly known: { readonly [id: string]: DeviceStatus };
   /** Where a damaged list is, when Tessary could read nothing of it, or not all. */
   readonly damagedList?: string | undefined;
+  /** Whether that is because this user of the computer has no right to read it. */
+  readonly isListClosed?: boolean;
 }
 
 export interface Device {

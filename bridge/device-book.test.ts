@@ -1,4 +1,4 @@
-import { lstatSync, mkdirSync, mkdtempSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
+import { chmodSync, lstatSync, mkdirSync, mkdtempSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, test } from 'vitest';
@@ -49,6 +49,17 @@ test.each([
   book.save(added);
   expect(readFileSync(book.damaged ?? '', 'latin1')).toBe(text);
   expect(open()).toMatchObject({ entries: [...good, added], damaged: undefined });
+});
+
+test('a list that this user may not read is not called damaged', () => {
+  open().save(harbour);
+  chmodSync(file, 0);
+  // Root may read everything.
+  const isRoot = process.geteuid?.() === 0;
+  if (isRoot) process.seteuid?.(65_534);
+  const book = open();
+  if (isRoot) process.seteuid?.(0);
+  expect(book).toMatchObject({ entries: [], damaged: file, isClosed: true });
 });
 
 test('a byte order mark before the list is no damage', () => {

@@ -21,6 +21,8 @@ export interface DeviceBook {
   readonly entries: readonly DeviceEntry[];
   /** Where a list is that could not be read, or not all of it. */
   readonly damaged?: string | undefined;
+  /** Whether it could not be read because this user has no right to. */
+  readonly isClosed: boolean;
   /** Adds a device, or replaces the one with the same id. */
   save(entry: DeviceEntry): void;
   forget(id: string): void;
@@ -40,6 +42,7 @@ export function openDeviceBook(place: string, log: Log): DeviceBook {
     get damaged() {
       return file.damaged;
     },
+    isClosed: file.isClosed,
     save(saved) {
       const isNew = !entries.some(({ id }) => id === saved.id);
       write(isNew ? [...entries, saved] : entries.map((known) => (known.id === saved.id ? saved : known)));

@@ -15,9 +15,11 @@ export function openKeptFile<Value extends object>(place: string, none: Value, r
   const file = targetOf(place);
   const { value, reason } = readKept(file, none, read);
   let damaged = reason === undefined ? undefined : file;
-  if (damaged) log('What Tessary kept was damaged', { file, error: reason });
+  if (damaged) log(isRefusal(reason) ? 'What Tessary kept may not be read' : 'What Tessary kept was damaged', { file, error: reason });
   return {
     value,
+    /** Whether this user has no right to read it, so that nobody knows whether it is damaged. */
+    isClosed: isRefusal(reason),
     /** Where the damaged one is. It makes way when the next is written, so until then a repaired one is read again. */
     get damaged() {
       return damaged;
@@ -29,6 +31,8 @@ export function openKeptFile<Value extends object>(place: string, none: Value, r
     },
   };
 }
+
+const isRefusal = (reason: unknown) => /^(EACCES|EPERM)$/.test((reason as NodeJS.ErrnoException | undefined)?.code ?? '');
 
 function readKept<Value>(file: string, none: Value, read: (text: string) => Reading<Value>): Reading<Value> {
   try {

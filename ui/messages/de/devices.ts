@@ -4,6 +4,9 @@ export const devices = {
   'Devices.busy': 'Gerade ausgelastet',
   'Devices.certificateChanged': 'Zertifikat geändert',
   'Devices.clearSearch': 'Suche löschen',
+  'Devices.closedList': 'Ihre Geräteliste kann nicht gelesen werden',
+  'Devices.closedListText':
+    'Sie dürfen {file} nicht lesen, vielleicht weil Tessary einmal als anderer Benutzer gestartet wurde. Lassen Sie das ändern, und starten Sie Tessary neu.',
   'Devices.compare': 'Zertifikat von {device} vergleichen',
   'Devices.count': '{count, plural, one {# Gerät} other {# Geräte}}',
   'Devices.damagedAnswers': 'Antworten kommen beschädigt an',

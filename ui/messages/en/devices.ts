@@ -4,6 +4,9 @@ export const devices = {
   'Devices.busy': 'Busy just now',
   'Devices.certificateChanged': 'Certificate changed',
   'Devices.clearSearch': 'Clear search',
+  'Devices.closedList': 'Your list of devices cannot be read',
+  'Devices.closedListText':
+    'You have no right to read {file}, maybe because Tessary was once started as another user. Have that changed, and start Tessary again.',
   'Devices.compare': 'Compare the certificate of {device}',
   'Devices.count': '{count, plural, one {# device} other {# devices}}',
   'Devices.damagedAnswers': 'Answers arrive damaged',

@@ -13,7 +13,7 @@ import styles from './devices.module.css';
 /** The first page that opens. The devices that need the operator stand on top. */
 export function Devices() {
   const text = useText();
-  const { data: { devices, damagedList } = {} } = useDevices();
+  const { data: { devices, damagedList, isListClosed } = {} } = useDevices();
   const hasDevices = devices !== undefined && devices.length > 0;
   const add = (
     <Button variant="primary" icon="add-plus" href={places.addDevice}>
@@ -23,8 +23,8 @@ export function Devices() {
   return (
     <Page title={text('Navigation.devices')} counter={hasDevices ? devices.length : undefined} actions={hasDevices && add}>
       {damagedList && (
-        <Alert type="warning" header={text('Devices.damagedList')}>
-          {text('Devices.damagedListText', { file: damagedList })}
+        <Alert type="warning" header={text(isListClosed ? 'Devices.closedList' : 'Devices.damagedList')}>
+          {text(isListClosed ? 'Devices.closedListText' : 'Devices.damagedListText', { file: damagedList })}
         </Alert>
       )}
       {hasDevices && <DeviceList devices={devices} />}
