@@ -17,6 +17,8 @@ const switches = [
   '--disable-sync',
   '--disable-breakpad',
   '--disable-features=HttpsUpgrades,MediaRouter,NetworkTimeServiceQuerying,OptimizationHints,PreconnectToSearch,SpareRendererForSitePerProcess,msForceBrowserSignIn',
+  // It mends its damaged data by itself, and would tell the operator to sign in again.
+  '--noerrdialogs',
   // Nothing listens there. Updates, the sign-in and hints for forms have no switch of their own; the page needs no network.
   '--proxy-server=127.0.0.1:9',
   // It keeps no passwords, so it needs no key ring.
