@@ -236,8 +236,9 @@ export function openDeviceLink({
     let isYetToBegin = true;
     const onAttempt = (answer: Answer) => {
       const now = performance.now();
-      const isLocked = answer.output?.UnlockStatus?.State === 'LOCKED';
-      isYetToBegin &&= isLocked && now < acceptedAt + firstMoments;
+      // An answer that was lost says nothing yet.
+      const isBeforeUnlocking = !answer.output || answer.output.UnlockStatus?.State === 'LOCKED';
+      isYetToBegin &&= isBeforeUnlocking && now < acceptedAt + firstMoments;
       if (!isYetToBegin) noteAnswer({ ...answer, answerTime: Math.round(now - askedAt) });
     };
     try {

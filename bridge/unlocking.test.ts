@@ -5,8 +5,8 @@ import { documentsOf } from '../test/service.ts';
 import { openDeviceLink } from './device-link.ts';
 
 test.concurrent.each([
-  ['begins only after some seconds', 3000, {}, 'UNLOCKED'],
-  ['makes the device slow', 0, { DescribeDevice: 'slow' }, 'UNLOCKED'],
+  ['begins only after some seconds, in which an answer is lost', 8000, { DescribeDevice: 'cut' }, 'UNLOCKED'],
+  ['makes the device slow at first', 0, { DescribeDevice: 'slow' }, 'UNLOCKED'],
   ['never begins', 20_000, {}, 'LOCKED failed'],
 ] as const)('an unlocking that %s is told as it goes', { timeout: 30_000 }, async (_case, after, faults, end) => {
   const device = await startDevice({ slowTime: 4500 });
@@ -24,6 +24,7 @@ test.concurrent.each([
   Object.assign(device, { faults });
   device.state.lockState = 'LOCKED';
   const beginning = setTimeout(() => Object.assign(device.state, { lockState: 'UNLOCKING' }), after);
+  setTimeout(() => Object.assign(device, { faults: {} }), 3000);
   const told = new Set<string>();
   const describe = async () => {
     const { lockState, unlocking, problem } = await link.describe();
