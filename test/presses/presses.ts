@@ -12,6 +12,8 @@ const free = '10.20.4.206';
 const freeInterface: readonly Step[] = ['Use existing', { Port: 'Port 2' }];
 
 const archive = ['Archive A', 'Archive B', 'Archive C'];
+/** In the order of the one that was asked, which may be any of them. */
+const shown = expect.toSatisfy((ids: string[]) => ids.toSorted().join() === archive.join());
 const automatic = {
   AutoCheck: true,
   AutoCheckFrequency: 'DAILY',
@@ -30,16 +32,16 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
     [['Actions for Pier 9', 'Forget', 'Forget Pier 9'], 'forgetDevice', { id: 'Pier 9' }],
   ],
   clusters: [
-    [['Unlock Archive', ...material, 'Unlock'], 'UnlockCluster', { members: archive, shown: archive, ...sent }],
+    [['Unlock Archive', ...material, 'Unlock'], 'UnlockCluster', { members: archive, shown, ...sent }],
     [
       ['Actions for Archive B', 'Remove from cluster', 'Remove Archive B'],
       'DisassociateDevice',
-      { members: archive, shown: archive, DeviceId: 'Archive B' },
+      { members: archive, shown, DeviceId: 'Archive B' },
     ],
     [
       ['Add member', { 'Address of the device': '10.20.4.9' }, ...material, 'Add member'],
       'AssociateDevice',
-      { members: archive, shown: archive, DeviceIpAddress: '10.20.4.9', ...sent },
+      { members: archive, shown, DeviceIpAddress: '10.20.4.9', ...sent },
     ],
   ],
   'remote-devices': [
