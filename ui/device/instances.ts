@@ -1,6 +1,7 @@
 import type { ComputeAnswer } from '../../bridge/contract.ts';
 import { distinctNames } from '../parts/names.ts';
 import { useComputeData } from './data.ts';
+import { stateOfInstance } from './words.ts';
 
 type Reservation = NonNullable<ComputeAnswer<'DescribeInstances'>['Reservations']>[number];
 export type Instance = NonNullable<Reservation['Instances']>[number];
@@ -21,7 +22,7 @@ export const instancesOf = ({ Reservations = [] }: ComputeAnswer<'DescribeInstan
 /** All instances of the current device. Those that were terminated are still told for a while, but nothing can be done with them. */
 export function useInstances() {
   const query = useComputeData('DescribeInstances', {});
-  const instances = query.data && instancesOf(query.data).filter(({ State }) => State?.Name !== 'terminated');
+  const instances = query.data && instancesOf(query.data).filter((instance) => stateOfInstance(instance) !== 'ended');
   /** What an instance is called where another one of the same name could be meant. */
   const distinctName = distinctNames(instances, named);
   const nameOf = (id: string | undefined) => {

@@ -3,7 +3,6 @@
  * takes no act away, and nothing else follows from it.
  */
 import type { DeviceAnswer, DeviceStatus } from '../../bridge/contract.ts';
-import type { Instance } from './instances.ts';
 
 const services = { ACTIVE: 'running', ACTIVATING: 'starting', INACTIVE: 'off', DEACTIVATING: 'stopping', ERROR: 'failed' } as const;
 
@@ -42,7 +41,7 @@ export const stateOfService = (service: Service | undefined) => meaningOf(servic
 /** Whether a service runs, or will in a moment. */
 export const isOn = (service: Service | undefined) => ['running', 'starting'].includes(stateOfService(service) ?? '');
 
-export const stateOfInstance = ({ State }: Pick<Instance, 'State'>) => meaningOf(instances, State?.Name);
+export const stateOfInstance = ({ State }: { State?: { Name?: string | undefined } | undefined }) => meaningOf(instances, State?.Name);
 
 export const stateOfUpdate = (software: DeviceStatus['software']) => meaningOf(updates, software?.InstallState);
 

@@ -2,6 +2,7 @@ import { SegmentChart } from '../../../ui-kit/display/segment-chart/segment-char
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { useComputeData } from '../../device/data.ts';
 import { instanceName, useInstances } from '../../device/instances.ts';
+import { stateOfInstance } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
 
@@ -21,7 +22,7 @@ export function MemoryUse({ used, free }: MemoryUseProps) {
   const taken = new Map<string, number>();
   for (const instance of instances) {
     const size = sizes.data?.InstanceTypes?.find(({ InstanceType }) => InstanceType === instance.InstanceType);
-    const memory = instance.State?.Name === 'stopped' ? 0 : (size?.MemoryGB ?? 0) * 1e9;
+    const memory = stateOfInstance(instance) === 'off' ? 0 : (size?.MemoryGB ?? 0) * 1e9;
     taken.set(instanceName(instance), (taken.get(instanceName(instance)) ?? 0) + memory);
   }
   const byInstances = [...taken.values()].reduce((sum, memory) => sum + memory, 0);
