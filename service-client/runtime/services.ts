@@ -82,7 +82,7 @@ export function prepareCalls({ folder, environment = process.env, onEnd, onFailu
     const documents = documentsOf(documentName(key, apiVersion));
     const regionOf = async () => region ?? usualRegion();
     const usual: CredentialSource = Object.assign(async () => usualCredentials(await regionOf())(), {
-      forget: async () => usualCredentials(await regionOf()).forget?.(),
+      forget: async (status: number) => usualCredentials(await regionOf()).forget?.(status),
     });
     return {
       documents,

@@ -14,8 +14,11 @@ export type CredentialPlace = 'environment' | 'signOn' | 'sharedFiles' | 'contai
 /** What a client holds: gives credentials that are good for half a minute at least. */
 export interface CredentialSource {
   (): Promise<Credentials>;
-  /** Called when a service refuses the credentials. Drops those that would be kept for good, so that corrected ones are found. */
-  forget?(): void;
+  /**
+   * Called when a service may have refused the credentials. Drops those that would be kept for good, so that corrected ones are found. `status`: that of
+   * the answer; a 400 says that keys have expired, or that something else about the call is wrong.
+   */
+  forget?(status: number): void;
 }
 
 /** What providers draw on. */

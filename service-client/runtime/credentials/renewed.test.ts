@@ -62,13 +62,13 @@ test('of refused credentials, those are dropped that never expire', async () => 
   const credentials = renewed(load, now);
   load.mockResolvedValueOnce({ accessKeyId: 'refused', secretAccessKey: 'S' });
   expect((await credentials()).accessKeyId).toBe('refused');
-  credentials.forget?.();
+  credentials.forget?.(403);
   load.mockResolvedValueOnce({ accessKeyId: 'refused too', secretAccessKey: 'S' });
   expect((await credentials()).accessKeyId).toBe('refused too');
-  credentials.forget?.();
+  credentials.forget?.(403);
   const corrected = await credentials();
   expect(corrected.accessKeyId).toBe('K');
-  credentials.forget?.();
+  credentials.forget?.(403);
   expect(await credentials()).toBe(corrected);
 });
 
@@ -77,7 +77,11 @@ test('a process that may ask the user is not started again for each refusal', as
   load.mockResolvedValue({ accessKeyId: 'K', secretAccessKey: 'S', place: 'process' });
   for (let call = 0; call < 5; call++) {
     await credentials();
-    credentials.forget?.();
+    credentials.forget?.(403);
   }
+  expect(load).toHaveBeenCalledTimes(2);
+  time += 10 * minute;
+  credentials.forget?.(400);
+  await credentials();
   expect(load).toHaveBeenCalledTimes(2);
 });

@@ -25,10 +25,10 @@ export function renewed(load: () => Promise<Credentials>, now: () => number): Cr
     return current;
   };
   let forgotten = Number.NEGATIVE_INFINITY;
-  const forget = () => {
+  const forget = (status: number) => {
     if (current?.expiration) return;
     // A refusal may have other reasons, and the process may ask the user.
-    if (current?.place === 'process' && now() - forgotten < fiveMinutes) return;
+    if (current?.place === 'process' && (status === 400 || now() - forgotten < fiveMinutes)) return;
     forgotten = now();
     current = undefined;
   };

@@ -69,10 +69,11 @@ test('other keys make another signature', async () => {
   expect(await go()).not.toBe(first);
 });
 
-test('refused credentials are looked for anew', async () => {
-  const { credentials, go } = start({ status: 403 });
+// Services that take JSON say with a 400 that a key has expired.
+test.each([400, 401, 403])('credentials refused with the status %i are looked for anew', async (status) => {
+  const { credentials, go } = start({ status });
   await go();
-  expect(credentials.forget).toHaveBeenCalledOnce();
+  expect(credentials.forget).toHaveBeenCalledExactlyOnceWith(status);
 });
 
 test('credentials that do not come count as time of the call', async () => {

@@ -45,7 +45,7 @@ async function sendSigned(
   if (isClockOff) identity.clock.ahead = measured;
   if (![400, 401, 403].includes(status)) return answer;
   if (!isClockOff) {
-    if (status !== 400) identity.credentials.forget?.();
+    identity.credentials.forget?.(status);
     return answer;
   }
   if (isStream(request.body)) return answer;
