@@ -16,6 +16,7 @@ import { openPace } from './pace.ts';
 import { ProblemError } from './problem.ts';
 import { shown } from './shown.ts';
 import { wholeList } from './whole-list.ts';
+import { createVocabulary } from './words.ts';
 
 /** Any other member is a damaged one of these. */
 const choice = z.strictObject({ profile: z.string().optional(), region: z.string().optional() });
@@ -138,7 +139,8 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
         const answer = await wholeList(client, operation, input);
         asked.answeredAt = new Date();
         // How long a device has been silent is counted in minutes; orders have days.
-        return service === 'VirraDeviceManagement' ? shown(answer, client.identity?.clock.ahead) : answer;
+        if (service === 'Korrin') return answer;
+        return createVocabulary().understand(operation, shown(answer, client.identity?.clock.ahead));
       } catch (error) {
         if (error instanceof NotConfiguredError) {
           const areKeysFound = !mayUseFoundKeys && (await networkOffersKeys());

@@ -20,6 +20,9 @@ test.each([
     { Reservations: [{ Instances: [{ State: { Name: 'shutting-down' } }] }] },
   ],
   ['DescribeDevice', { ClusterAssociation: { State: 'NotAssociated' } }, { ClusterAssociation: { State: 'NOT_ASSOCIATED' } }],
+  ['DescribeDevice', { deviceState: 'Unlocked' }, { deviceState: 'UNLOCKED' }],
+  ['ListTasks', { tasks: [{ state: 'Cancelled' }] }, { tasks: [{ state: 'CANCELED' }] }],
+  ['ListExecutions', { executions: [{ state: 'Completed' }] }, { executions: [{ state: 'SUCCEEDED' }] }],
 ])('%s with %j is understood as %j', (operation, answer, expected) => {
   expect(createVocabulary().understand(operation, answer)).toEqual(expected);
 });

@@ -1,6 +1,6 @@
 /**
- * The words with which a device tells how things stand. Its interface leaves most of them open, so devices may use their own. The usual ones are
- * turned into Tessary's here; what stands in no list stays as it was told.
+ * The words with which a device, or the vendor, tells how things stand. The interfaces leave most of them open, so they may use their own. The usual
+ * ones are turned into Tessary's here; what stands in no list stays as it was told.
  */
 import { isRecord } from '../service-client/runtime/record.ts';
 
@@ -16,6 +16,21 @@ const subscriptions: Words = {
   UNSUBSCRIBED: ['DISABLED', 'OFF', 'INACTIVE', 'NOT_SUBSCRIBED'],
 };
 const channels: Words = { email: ['EMAIL', 'E_MAIL', 'MAIL'], display: ['DISPLAY', 'DISPLAY', 'DISPLAY'] };
+
+/** Those of a task for remote devices, and of its execution on each of them. */
+const steps: Words = {
+  QUEUED: ['PENDING', 'WAITING'],
+  IN_PROGRESS: ['RUNNING', 'STARTED'],
+  CANCELED: ['CANCELLED'],
+};
+const tasks: Words = { ...steps, COMPLETED: ['COMPLETE', 'DONE'] };
+const executions: Words = {
+  ...steps,
+  SUCCEEDED: ['SUCCESS', 'COMPLETED', 'DONE'],
+  FAILED: ['ERROR'],
+  REJECTED: [],
+  TIMED_OUT: ['TIMEDOUT'],
+};
 
 /** By the place where they stand in an order or an answer. */
 const places: { readonly [place: string]: Words } = {
@@ -60,6 +75,11 @@ const places: { readonly [place: string]: Words } = {
     'shutting-down': ['SHUTTING_DOWN', 'TERMINATING', 'DELETING'],
     terminated: ['TERMINATED', 'DELETED'],
   },
+  deviceState: { LOCKED: [], UNLOCKING: [], UNLOCKED: [] },
+  'tasks.state': tasks,
+  'DescribeTask.state': tasks,
+  'executions.state': executions,
+  'DescribeExecution.state': executions,
   'Images.State': { available: ['AVAILABLE', 'READY'], pending: ['PENDING'] },
 };
 
