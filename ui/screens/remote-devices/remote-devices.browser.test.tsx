@@ -90,6 +90,25 @@ test('a task that has not ended well everywhere says where, and how', async () =
   await expect.element(page.getByRole('row').last()).toHaveTextContent('Harbour 3');
 });
 
+test('of a cancelled task, what has not begun counts as cancelled, and what has begun is followed to its end', async () => {
+  const executions = { 'Mast 27': 'QUEUED', 'Pier 9': 'IN_PROGRESS' };
+  const client = new QueryClient();
+  const answers = {
+    ListDevices: () => ({ devices: [] }),
+    ListTasks: () => ({ tasks: [{ taskId: 'task-1' }] }),
+    DescribeTask: () => ({ taskId: 'task-1', description: 'Unlock both', state: 'CANCELED' }),
+    ListExecutions: () => ({ executions: Object.entries(executions).map(([managedDeviceId, state]) => ({ managedDeviceId, state })) }),
+  };
+  await show(answers, client);
+  const task = page.getByRole('row', { name: 'Unlock both' });
+  await task.getByRole('button').click();
+  await expect.element(page.getByRole('row', { name: 'Mast 27' })).toHaveTextContent('Cancelled');
+  await expect.element(page.getByRole('row', { name: 'Pier 9' })).toHaveTextContent('In progress');
+  executions['Pier 9'] = 'SUCCEEDED';
+  await client.refetchQueries({ stale: true });
+  await expect.element(page.getByRole('row', { name: 'Pier 9' })).toHaveTextContent('Done');
+});
+
 /** Two locked devices. */
 const locked = {
   ListDevices: () => ({ devices: [{ managedDeviceId: 'Mast 27' }, { managedDeviceId: 'Pier 9' }] }),
@@ -150,6 +169,7 @@ test.each([
   [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'FAILED' }, 'Pier 9 not unlocked. Failed'],
   [{ 'Mast 27': 'FAILED', 'Pier 9': 'TIMED_OUT' }, '2 devices not unlocked. Failed: Mast 27. Took too long: Pier 9'],
   [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': '' }, 'It is not certain that “Unlock 2 devices” worked'],
+  [{ 'Mast 27': 'SUCCEEDED', 'Pier 9': 'HUMMING' }, 'It is not certain that “Unlock 2 devices” worked'],
   [{ 'Mast 27': 'FAILED', 'Pier 9': 'QUEUED' }, 'Mast 27 not unlocked. Failed'],
 ])('a task that is as far as %j is told as "%s"', async (states, news) => {
   const executions = Object.entries(states).map(([managedDeviceId, state]) => ({ managedDeviceId, state }));

@@ -11,7 +11,9 @@ async function describeTask(taskId: string, signal: AbortSignal) {
     askRemotely('DescribeTask', { taskId }, signal),
     askRemotely('ListExecutions', { taskId }, signal),
   ]);
-  return { ...task, executions };
+  // What has not begun does not begin any more, also where the vendor has yet to say so.
+  const isOff = ({ state }: { state?: string }) => task.state === 'CANCELED' && state === 'QUEUED';
+  return { ...task, executions: executions.map((each) => (isOff(each) ? { ...each, state: 'CANCELED' } : each)) };
 }
 
 /** What has ended stays as it is, and is asked for once. */
@@ -26,12 +28,12 @@ export const taskQuery = (taskId: string) =>
 
 export const isUnderWay = ({ state = '' }: { state?: string }) => ['QUEUED', 'IN_PROGRESS'].includes(state);
 
-/** What the vendor tells of the devices may be older than what it tells of the task. */
-export const hasEnded = ({ state, executions = [] }: { state?: string; executions?: readonly { state?: string }[] }) =>
-  state === 'CANCELED' || (state === 'COMPLETED' && !executions.some(isUnderWay));
+/** What the vendor tells of the devices may be older than what it tells of the task, and a device that has begun goes on when it is cancelled. */
+export const hasEnded = ({ state = '', executions = [] }: { state?: string; executions?: readonly { state?: string }[] }) =>
+  ['CANCELED', 'COMPLETED'].includes(state) && !executions.some(isUnderWay);
 
 /** On how many devices it is done. */
 export const countDone = (executions: readonly { state?: string }[]) => executions.filter(({ state }) => state === 'SUCCEEDED').length;
 
 /** Whether it is known that a device has not done it, and will not. */
-export const hasFailed = ({ state = '' }: { state?: string }) => !['', 'QUEUED', 'IN_PROGRESS', 'SUCCEEDED'].includes(state);
+export const hasFailed = ({ state = '' }: { state?: string }) => ['CANCELED', 'FAILED', 'REJECTED', 'TIMED_OUT'].includes(state);

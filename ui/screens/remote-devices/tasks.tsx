@@ -114,6 +114,7 @@ export function Tasks() {
         acts={({ task, execution, isPending }) =>
           !execution &&
           !isPending &&
+          task.state !== 'CANCELED' &&
           !hasEnded(task) && (
             <Button
               ref={passFocusOn}
