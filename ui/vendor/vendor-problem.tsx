@@ -11,14 +11,19 @@ interface VendorProblemProps extends Pick<ComponentProps<typeof ProblemAlert>, '
   action?: ReactNode;
 }
 
+/** Whether the vendor knows the account and only does not let it do this one thing. */
+export function isForbidden(error: unknown) {
+  const problem = problemOf(error);
+  return problem.kind === 'refused' && problem.code.startsWith('AccessDenied');
+}
+
 /** Says why the vendor does not answer, or does not do something. */
 export function VendorProblem({ error, isAct, title, action }: VendorProblemProps) {
   const text = useText();
   const { data: { profile = '' } = {} } = useAccount();
   const problem = problemOf(error);
   const isRefused = !title && problem.kind === 'refused';
-  // Who may not do one thing has the right key all the same.
-  const isForeign = isRefused && !problem.code.startsWith('AccessDenied');
+  const isForeign = isRefused && !isForbidden(error);
   return (
     <ProblemAlert
       error={error}

@@ -14,7 +14,7 @@ import { ProblemAlert, problemOf } from '../../parts/problem.tsx';
 import { Secondary } from '../../parts/secondary.tsx';
 import { Status } from '../../parts/state-label.tsx';
 import { accountQuery, useAccount, vendorKey, vendorPolling } from '../../vendor/data.ts';
-import { VendorProblem } from '../../vendor/vendor-problem.tsx';
+import { isForbidden, VendorProblem } from '../../vendor/vendor-problem.tsx';
 
 /** With which account the vendor's services are called. */
 export function Account() {
@@ -92,8 +92,11 @@ function SignIn({ account, onAcceptFoundKeys }: SignInProps) {
       await queries.invalidateQueries(accountQuery);
     }
   };
-  const { error } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });
-  const { answeredAt, keysFrom, credentialsFile: file } = account;
+  const { error, errorUpdatedAt } = useQuery({ queryKey: [vendorKey, 'sign-in'], queryFn: signIn, ...vendorPolling });
+  const { keysFrom, credentialsFile: file } = account;
+  // Who may use remote devices only is signed in all the same.
+  const isSignedIn = error !== null && isForbidden(error);
+  const answeredAt = isSignedIn ? new Date(errorUpdatedAt) : account.answeredAt;
   const problem = error ? problemOf(error).kind : undefined;
   if (problem === 'noAccount') return <Status type="warning">{text('Account.noKey', { file })}</Status>;
   if (problem === 'foundKeys') {
@@ -106,7 +109,7 @@ function SignIn({ account, onAcceptFoundKeys }: SignInProps) {
   }
   return (
     <SpacingStack size="xs">
-      {error ? (
+      {error && !isSignedIn ? (
         <VendorProblem error={error} />
       ) : answeredAt ? (
         <Status type="success">{text('Account.signedIn', { time: clock(answeredAt) })}</Status>
