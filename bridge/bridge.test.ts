@@ -253,6 +253,24 @@ test('a cluster is told more while a device that was just added to it restarts',
   await Promise.all(devices.map((device) => device.close()));
 });
 
+test.each([
+  ['UNLOCKING', { status: 'fulfilled' }],
+  ['LOCKED', { status: 'rejected', reason: { problem: { kind: 'failed' } } }],
+] as const)('that a cluster refuses its unlock material while a member is %s ends as %j', async (lockState, end) => {
+  const cluster = { id: 'c-1', members: [] as Device[] };
+  const devices = [await startDevice({ cluster }), await startDevice({ cluster })];
+  const members: string[] = [];
+  for (const { address, fingerprint } of devices) members.push((await calls.addDevice({ address, name: '', fingerprint })).id);
+  await Promise.all(members.map((member) => calls.describeDevice({ id: member })));
+  for (const [index, each] of devices.entries()) {
+    each.faults = { UnlockCluster: 'unknown-error' };
+    each.state.lockState = index === 0 ? 'UNLOCKED' : lockState;
+  }
+  const unlocking = calls.callCluster({ members, shown: [], operation: 'UnlockCluster', input: { ...device.unlockMaterial } });
+  expect(await Promise.allSettled([unlocking])).toMatchObject([end]);
+  await Promise.all(devices.map((each) => each.close()));
+});
+
 test('a device without a certificate is known by its id, and another one is told nothing', async () => {
   const asked: unknown[] = [];
   let DeviceId = 'd-1';

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { join } from 'node:path';
 import type { Client } from '../service-client/runtime/client.ts';
 import { openDocuments } from '../service-client/runtime/documents.ts';
+import { ServiceError } from '../service-client/runtime/errors.ts';
 import type { ClientOptions } from '../service-client/runtime/services.ts';
 import { readAddress, writeAddress } from './address.ts';
 import { readCertificate } from './certificate.ts';
@@ -210,7 +211,12 @@ export function openBridge(options: BridgeOptions) {
     async callCluster({ members, shown, speaker, address, operation, input }) {
       const told = speaker ?? (await clusters.findSpeaker(members, shown));
       if (operation === 'DisassociateDevice') await clusters.checkRemoved(told, input.DeviceId, address);
-      const answer = await linkTo(told).callWhole(operation, input);
+      const answer = await linkTo(told)
+        .callWhole(operation, input)
+        .catch(async (error) => {
+          if (operation === 'UnlockCluster' && error instanceof ServiceError && (await clusters.areOpening(members))) return {};
+          throw error;
+        });
       if (operation === 'AssociateDevice') clusters.noteAdded(told, input.DeviceIpAddress);
       return answer;
     },

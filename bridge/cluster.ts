@@ -94,6 +94,13 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       });
     },
 
+    /** Whether all members that answer have their unlock material: they have no use for it when a colleague was quicker. `ids`: as above. */
+    async areOpening(ids: readonly string[]) {
+      const statuses = await Promise.all(listed().flatMap(({ id, link }) => (ids.includes(id) ? link.describe() : [])));
+      const answering = statuses.filter(({ problem }) => !problem);
+      return answering.length > 0 && answering.every(({ lockState = '' }) => ['UNLOCKING', 'UNLOCKED'].includes(lockState));
+    },
+
     /** One that was just added may restart before it says whom it knows. Until then it is taken to know those that the speaker does. */
     noteAdded(speaker: string, address: unknown) {
       const isAdded = ({ link }: ListedDevice) => addressOf(link) === address && !isAssociated(link);
