@@ -426,6 +426,8 @@ test("the vendor's services are called with the profile that the operator chose,
   try {
     const { calls: withVendor } = open({ vendorEndpoint: vendor.endpoint });
     await withVendor.chooseAccount({ profile: 'north-sea' });
+    // One that is added while the pages are read moves the others.
+    vendor.state.devices.splice(5, 0, ...vendor.state.devices.slice(4, 5));
     const { devices } = (await withVendor.callRemoteDevices({ operation: 'ListDevices', input: {} })) as { devices: object[] };
     expect(devices).toHaveLength(6);
     expect(await withVendor.describeAccount()).toMatchObject({ profile: 'north-sea', region: 'eu-coast-1', answeredAt: expect.any(Date) });

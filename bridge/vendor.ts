@@ -38,6 +38,18 @@ const patience = 10_000;
 /** Entries that an answer of a list may have. Each further answer is a call of its own. */
 const pageSize = 100;
 
+/** By the name of a list, what its entries are known by. */
+const ids = { devices: 'managedDeviceId', tasks: 'taskId', executions: 'managedDeviceId', JobListEntries: 'JobId' };
+
+/** Gives an answer with each entry of its list once: one that grows while its pages are read repeats some. Nothing can be done with what has no id. */
+function withoutRepeated(answer: Readonly<Record<string, unknown>>): object {
+  const [list, id] = Object.entries(ids).find(([name]) => Array.isArray(answer[name])) ?? [];
+  if (!list || !id) return answer;
+  const entries = new Map((answer[list] as Record<string, unknown>[]).map((entry) => [entry[id], entry]));
+  entries.delete(undefined);
+  return { ...answer, [list]: [...entries.values()] };
+}
+
 /** What is known of the account in use. */
 interface Session {
   readonly services: Services;
@@ -136,7 +148,7 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
       try {
         await checkDomain(client, operation, input);
         asked.keysFrom = (await client.identity?.credentials())?.place;
-        const answer = await wholeList(client, operation, input);
+        const answer = withoutRepeated({ ...(await wholeList(client, operation, input)) });
         asked.answeredAt = new Date();
         // How long a device has been silent is counted in minutes; orders have days.
         if (service === 'Korrin') return answer;
