@@ -48,13 +48,13 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
     [
       ['Quarry south', 'Restart', 'Restart Quarry south'],
       'CreateTask',
-      { targets: ['d-7c04'], command: { reboot: {} }, description: 'Restart Quarry south' },
+      { targets: ['d-7c04'], command: { reboot: {} }, description: 'Restart Quarry south', clientToken: expect.any(String) },
     ],
     [['Quarry north', 'Unlock'], 'CreateTask', { targets: ['d-7c03'], command: { unlock: {} }, description: 'Unlock Quarry north' }],
     [
       ['Quarry south', 'Quarry north', 'Unlock', 'Unlock 2 devices'],
       'CreateTask',
-      { targets: ['d-7c03', 'd-7c04'], command: { unlock: {} }, description: expect.any(String) },
+      { targets: ['d-7c03', 'd-7c04'], command: { unlock: {} }, description: expect.any(String), clientToken: expect.any(String) },
     ],
     [['Cancel Reboot after update', 'Cancel task'], 'CancelTask', { taskId: 'task-3' }],
   ],

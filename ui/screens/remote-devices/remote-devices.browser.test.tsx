@@ -14,7 +14,7 @@ const yesterday = minutesAgo(24 * 60);
 
 /** Shows the page. `answers` are the vendor's, by operation; whatever else it is asked fails. */
 async function show(
-  answers: { readonly [operation: string]: (input: { managedDeviceId?: string; taskId?: string }) => unknown },
+  answers: { readonly [operation: string]: (input: { managedDeviceId?: string; taskId?: string; clientToken?: string }) => unknown },
   client = new QueryClient(),
   account = {},
 ) {
@@ -139,6 +139,25 @@ test('a row says what was ordered with this account once the vendor has accepted
   await expect.element(page.getByText('Mast 27 not unlocked?', { exact: true })).toBeVisible();
   await expect.element(row('Mast 27').getByRole('checkbox')).toBeChecked();
   await expect.element(row('Mast 27')).not.toHaveTextContent('next contact');
+});
+
+test('devices restart once, also when the answer to that was lost and the operator tries again', async () => {
+  const tokens: unknown[] = [];
+  await show({
+    ...locked,
+    CreateTask: ({ clientToken }) => {
+      tokens.push(clientToken);
+      return tokens.length === 2 && { taskId: 'task-1' };
+    },
+    DescribeTask: () => ({}),
+    ListExecutions: () => ({}),
+  });
+  await tick('Pier 9');
+  await press('Restart');
+  await press('Restart Pier 9');
+  await expect.element(page.getByText('Brenn does not answer', { exact: true })).toBeVisible();
+  await press('Restart Pier 9');
+  await expect.poll(() => tokens).toEqual([expect.any(String), tokens[0]]);
 });
 
 test('who chooses all devices page by page has all, also when one is found to be locked meanwhile', async () => {

@@ -29,16 +29,21 @@ export function TaskButtons({ targets, onClear, onCreated }: TaskButtonsProps) {
   const tellProblem = useTellProblem();
   const isUnlocking = useIsUnderWay(actId('unlock'));
   const isRestarting = useIsUnderWay(actId('reboot'));
-  const [asked, setAsked] = useState<{ readonly command: Command; readonly devices: readonly RemoteDevice[] }>();
+  const [asked, setAsked] = useState<{
+    readonly command: Command;
+    readonly devices: readonly RemoteDevice[];
+    readonly clientToken: string;
+  }>();
+  const ask = (command: Command) => setAsked({ command, devices: targets, clientToken: crypto.randomUUID() });
   const disabledReason = useDisabledReason() ?? (targets.length === 0 && text('RemoteDevices.selectFirst'));
 
   const distinctly = ({ managedDeviceId }: RemoteDevice) => deviceName(managedDeviceId);
-  const create = async (command: Command, devices: readonly RemoteDevice[]) => {
-    await createTask(command, devices);
+  const create = async (command: Command, devices: readonly RemoteDevice[], clientToken?: string) => {
+    await createTask(command, devices, clientToken);
     onCreated(devices);
   };
   const unlock = () => {
-    if (targets.length > 1) return setAsked({ command: 'unlock', devices: targets });
+    if (targets.length > 1) return ask('unlock');
     const values = valuesOf(targets, distinctly);
     const failed = text('RemoteDevices.notUnlocked', values);
     perform(actId('unlock'), text('RemoteDevices.unlockTask', values), () => create('unlock', targets)).catch((error) =>
@@ -56,11 +61,7 @@ export function TaskButtons({ targets, onClear, onCreated }: TaskButtonsProps) {
             </Button>
           </>
         )}
-        <Button
-          disabledReason={disabledReason}
-          busy={isRestarting && text('RemoteDevices.reboot')}
-          onClick={() => setAsked({ command: 'reboot', devices: targets })}
-        >
+        <Button disabledReason={disabledReason} busy={isRestarting && text('RemoteDevices.reboot')} onClick={() => ask('reboot')}>
           {text('RemoteDevices.reboot')}
         </Button>
         <Button disabledReason={disabledReason} busy={isUnlocking && text('Button.unlocking')} onClick={unlock}>
@@ -69,9 +70,10 @@ export function TaskButtons({ targets, onClear, onCreated }: TaskButtonsProps) {
       </div>
       {asked && (
         <TaskQuestion
-          {...asked}
+          command={asked.command}
+          devices={asked.devices}
           called={distinctly}
-          onConfirm={() => create(asked.command, asked.devices)}
+          onConfirm={() => create(asked.command, asked.devices, asked.clientToken)}
           onClose={() => setAsked(undefined)}
         />
       )}
