@@ -42,6 +42,7 @@ test.each([
   [['UNLOCKED', 'UNLOCKED', 'SILENT', 'UNLOCKED'], { kind: 'noAnswer', devices: ['C'] }],
   [['UNLOCKED', 'UNLOCKED', 'LOCKED', 'UNLOCKED'], { kind: 'partlyLocked', devices: ['C'] }],
   [['UNLOCKED', 'UNLOCKED', 'SILENT', 'LOCKED'], { kind: 'lockedAgain', devices: ['D'] }],
+  [['UNLOCKED', 'UNLOCKED', 'UNLOCKED', 'NOT TOLD'], { kind: 'inTrouble', devices: ['D'] }],
   [['SILENT', 'SILENT', 'SILENT', 'UNLOCKED'], undefined],
 ])('that the members end as %j is told as %j', async (after, end) => {
   expect(await unlock(after)).toEqual(end && expect.objectContaining(end));

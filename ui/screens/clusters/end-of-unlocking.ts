@@ -1,5 +1,5 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
-import { isLocked, isSilent } from '../../device/condition.ts';
+import { isLocked, isSilent, isUnlocked } from '../../device/condition.ts';
 import { devicesQuery, isForgotten } from '../../device/data.ts';
 import { follow } from '../../device/follow.ts';
 import { statusQuery } from '../../device/status.ts';
@@ -70,7 +70,8 @@ export async function endOfUnlocking(queries: QueryClient, cluster: ListedCluste
   if (fallenBack.length > 0) return end('lockedAgain', fallenBack);
   // They were switched on later than the others.
   if (locked.length > 0 || bootstrap === 'LOCKED') return end('partlyLocked', locked);
-  const silent = members.filter(isSilent);
-  const isInTrouble = silent.some(({ condition }) => condition.problem?.kind !== 'silent');
-  return end(silent.length === 0 ? 'unlocked' : isInTrouble ? 'inTrouble' : 'noAnswer', silent);
+  // Of some it is not told how they are. A cluster that is ready has unlocked them.
+  const unclear = members.filter((member) => isSilent(member) || (bootstrap !== 'BOOTSTRAPPED' && !isUnlocked(member)));
+  const isInTrouble = unclear.some(({ condition }) => condition.problem?.kind !== 'silent');
+  return end(unclear.length === 0 ? 'unlocked' : isInTrouble ? 'inTrouble' : 'noAnswer', unclear);
 }
