@@ -271,6 +271,20 @@ test.each([
   await Promise.all(devices.map((each) => each.close()));
 });
 
+test('a member that a colleague has removed meanwhile is removed, and nobody is told to do it again', async () => {
+  const cluster = { id: 'c-1', members: [] as Device[] };
+  const devices = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice({ cluster })] as const;
+  const members: string[] = [];
+  for (const { address, fingerprint } of devices) members.push((await calls.addDevice({ address, name: '', fingerprint })).id);
+  await Promise.all(members.map((member) => calls.describeDevice({ id: member })));
+  const [first, second, removed] = devices;
+  removed.cluster = undefined;
+  const input = { DeviceId: removed.state.deviceId ?? '' };
+  await calls.callCluster({ members, shown: [], speaker: members[0], operation: 'DisassociateDevice', input });
+  expect([first, second].flatMap(({ requests }) => requests.map(({ operation }) => operation))).not.toContain('DisassociateDevice');
+  await Promise.all(devices.map((each) => each.close()));
+});
+
 test('a device without a certificate is known by its id, and another one is told nothing', async () => {
   const asked: unknown[] = [];
   let DeviceId = 'd-1';

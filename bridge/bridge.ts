@@ -210,7 +210,7 @@ export function openBridge(options: BridgeOptions) {
     listMembersByTrust: async ({ members }) => clusters.listMembersByTrust(members),
     async callCluster({ members, shown, speaker, address, operation, input }) {
       const told = speaker ?? (await clusters.findSpeaker(members, shown));
-      if (operation === 'DisassociateDevice') await clusters.checkRemoved(told, input.DeviceId, address);
+      if (operation === 'DisassociateDevice' && !(await clusters.checkRemoved(told, input.DeviceId, address))) return {};
       const answer = await linkTo(told)
         .callWhole(operation, input)
         .catch(async (error) => {

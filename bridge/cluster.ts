@@ -107,14 +107,20 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       for (const { id } of listed().filter(isAdded)) lastAnswers.noteWord(id, lastAnswers.wordOf(speaker));
     },
 
-    /** Makes sure that the speaker removes the device that the operator means. `address`: where that one is, if only the cluster tells of it. */
-    async checkRemoved(speaker: string, deviceId: unknown, address: string | undefined) {
+    /**
+     * Makes sure that the speaker removes the device that the operator means. `address`: where that one is, if only the cluster tells of it. Gives
+     * whether it is still there: a colleague may have been quicker.
+     */
+    async checkRemoved(speaker: string, deviceId: unknown, address: string | undefined): Promise<boolean> {
       const devices = listed();
       const told = await Promise.all(devices.filter(({ id }) => id === speaker).map(({ id, link }) => ask(id, link)));
-      const member = told.flat().find(({ DeviceId }) => DeviceId && DeviceId === deviceId);
+      const members = told.flat();
+      const member = members.find(({ DeviceId }) => DeviceId && DeviceId === deviceId);
       const device = devices.find((each) => each.deviceId === deviceId);
+      if (!member && members.length > 0 && (!device || (await isFree(device)))) return false;
       const isMeant = device && !address ? names(speaker, device) : member?.ActiveNetworkInterface?.IpAddress === address;
       if (!member || !isMeant) throw new ProblemError({ kind: 'notMember' });
+      return true;
     },
   };
 }
@@ -154,6 +160,12 @@ function isAt(link: DeviceLink, { ActiveNetworkInterface, PhysicalNetworkInterfa
 
 const isAssociated = ({ status: { description } }: DeviceLink) =>
   (description?.ClusterAssociation?.State ?? 'NOT_ASSOCIATED') !== 'NOT_ASSOCIATED';
+
+/** Whether a device says now that it belongs to no cluster. */
+async function isFree({ link }: ListedDevice) {
+  const { problem } = await link.describe();
+  return !problem && !isAssociated(link);
+}
 
 /** Who comes or goes just now, or is not reached by the others, may not pass on what it is told. */
 function isSettled({ deviceId, link }: ListedDevice, told: readonly Member[]) {
