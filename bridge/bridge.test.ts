@@ -258,13 +258,14 @@ test.each([
   ['LOCKED', { status: 'rejected', reason: { problem: { kind: 'failed' } } }],
 ] as const)('that a cluster refuses its unlock material while a member is %s ends as %j', async (lockState, end) => {
   const cluster = { id: 'c-1', members: [] as Device[] };
-  const devices = [await startDevice({ cluster }), await startDevice({ cluster })];
+  const devices = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice({ cluster })];
   const members: string[] = [];
-  for (const { address, fingerprint } of devices) members.push((await calls.addDevice({ address, name: '', fingerprint })).id);
+  // The last one is not in the list.
+  for (const { address, fingerprint } of devices.slice(0, 2)) members.push((await calls.addDevice({ address, name: '', fingerprint })).id);
   await Promise.all(members.map((member) => calls.describeDevice({ id: member })));
   for (const [index, each] of devices.entries()) {
     each.faults = { UnlockCluster: 'unknown-error' };
-    each.state.lockState = index === 0 ? 'UNLOCKED' : lockState;
+    each.state.lockState = index === 2 ? lockState : 'UNLOCKED';
   }
   const unlocking = calls.callCluster({ members, shown: [], operation: 'UnlockCluster', input: { ...device.unlockMaterial } });
   expect(await Promise.allSettled([unlocking])).toMatchObject([end]);

@@ -214,7 +214,7 @@ export function openBridge(options: BridgeOptions) {
       const answer = await linkTo(told)
         .callWhole(operation, input)
         .catch(async (error) => {
-          if (operation === 'UnlockCluster' && error instanceof ServiceError && (await clusters.areOpening(members))) return {};
+          if (operation === 'UnlockCluster' && error instanceof ServiceError && (await clusters.areOpening(told, members))) return {};
           throw error;
         });
       if (operation === 'AssociateDevice') clusters.noteAdded(told, input.DeviceIpAddress);

@@ -94,8 +94,15 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       });
     },
 
-    /** Whether all members that answer have their unlock material: they have no use for it when a colleague was quicker. `ids`: as above. */
-    async areOpening(ids: readonly string[]) {
+    /**
+     * Whether all members that answer have their unlock material: they have no use for it when a colleague was quicker. `ids`: as above. The speaker
+     * tells of those that are not in the list.
+     */
+    async areOpening(speaker: string, ids: readonly string[]) {
+      const told = await Promise.all(listed().flatMap(({ id, link }) => (id === speaker ? ask(id, link) : [])));
+      const isLocked = ({ UnlockStatus, NetworkReachability }: Member) =>
+        UnlockStatus?.State === 'LOCKED' && NetworkReachability?.State !== 'UNREACHABLE';
+      if (told.flat().some(isLocked)) return false;
       const statuses = await Promise.all(listed().flatMap(({ id, link }) => (ids.includes(id) ? link.describe() : [])));
       const answering = statuses.filter(({ problem }) => !problem);
       return answering.length > 0 && answering.every(({ lockState = '' }) => ['UNLOCKING', 'UNLOCKED'].includes(lockState));
