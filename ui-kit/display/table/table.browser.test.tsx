@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
+import { Button } from '../../forms/button/button.tsx';
 import { ButtonDropdown } from '../../forms/button-dropdown/button-dropdown.tsx';
 import { Kit } from '../../kit.tsx';
 import type { Column } from './column.ts';
@@ -91,6 +93,15 @@ test('a table whose rows can be selected is one Tab stop, in which arrows, Home 
     await userEvent.keyboard(keys as string);
     expect(focused(), keys).toBe(place);
   }
+});
+
+test('a table whose rows come late is one Tab stop, too, and starts with its first control', async () => {
+  const { rerender } = await render(<Devices rows={[]} selection="multi" />);
+  await rerender(<Devices selection="multi" />);
+  await userEvent.keyboard('{Tab}');
+  await expect.element(box('Select all')).toHaveFocus();
+  await userEvent.keyboard('{Tab}');
+  expect(focused()).toBe('After');
 });
 
 test('Tab leads through the controls of a table in which nothing is selected', async () => {
@@ -292,11 +303,31 @@ test('the focus stays with a row that comes under another title', async () => {
   expect(focused()).toBe('D2 3');
 });
 
+test('the focus stays with a row that comes under another title and loses the act that had it', async () => {
+  const groups = { groups: ['Busy', 'Idle'], groupOf: ({ used }: Device) => (used ? 'Busy' : 'Idle') };
+  const cell = ({ name, used }: Device) => used && <Button ref={passFocusOn}>Stop {name}</Button>;
+  const withActs = [...columns, { id: 'acts', header: 'Acts', cell }];
+  const rows = [{ name: 'D1', used: 1 }, { name: 'D2' }, { name: 'D3' }];
+  const { rerender } = await render(<Devices rows={rows} columns={withActs} {...groups} selection="multi" />);
+  page.getByRole('button', { name: 'Stop D1' }).element().focus();
+  await rerender(<Devices rows={[{ name: 'D2' }, { name: 'D1' }, { name: 'D3' }]} columns={withActs} {...groups} selection="multi" />);
+  await expect.poll(focused).toMatch(/^D1 /);
+});
+
 test('the focus stays with a row that many others come before', async () => {
   const { rerender } = await render(<Devices />);
   await userEvent.click(page.getByRole('link', { name: 'D9' }));
   await rerender(<Devices rows={makeDevices(400).reverse()} />);
   expect(focused()).toBe('D9 0');
+});
+
+test('the focus of a row that goes gets to another row, not to the title of a group', async () => {
+  const groups = { groups: ['Busy', 'Idle'], groupOf: ({ used }: Device) => (used ? 'Busy' : 'Idle'), selection: 'multi' } as const;
+  const rows = [{ name: 'D1', used: 1 }, { name: 'D2' }, { name: 'D3' }];
+  const { rerender } = await render(<Devices rows={rows} {...groups} />);
+  page.getByRole('link', { name: 'D2' }).element().focus();
+  await rerender(<Devices rows={rows.filter(({ name }) => name !== 'D2')} {...groups} />);
+  await expect.poll(focused).toMatch(/^D3 /);
 });
 
 test.each([

@@ -25,11 +25,15 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
     const stopsOf = (row?: HTMLTableRowElement) => [...(row?.cells ?? [])].flatMap(stopsIn);
     const rows = () => [...grid.rows].filter((row) => !row.ariaHidden);
 
+    /** What had the focus last. */
+    let visited: HTMLElement | undefined;
     /** Where Tab leads. */
     let current: HTMLElement | undefined;
     const settle = () => {
       const stops = rows().flatMap(stopsOf);
-      if (!current || !stops.includes(current)) current = firstOf(stops);
+      // A cell that has got a control is no stop any more.
+      if (current) current.tabIndex = -1;
+      current = visited && stops.includes(visited) ? visited : firstOf(stops);
       for (const stop of stops) stop.tabIndex = stop === current ? 0 : -1;
       for (const field of grid.querySelectorAll<HTMLElement>(fields)) field.tabIndex = field.closest('td, th') === current ? 0 : -1;
     };
@@ -41,7 +45,7 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
       const cell = target.closest<HTMLTableCellElement>('td, th');
       // A press beside what a cell holds gives the focus to the table itself.
       if (!cell) return;
-      current = target.matches(fields) ? cell : target;
+      visited = target.matches(fields) ? cell : target;
       if (cell.colSpan === 1) column = cell.cellIndex;
       settle();
     };
