@@ -47,6 +47,14 @@ test('what was typed outlives a power cut', async () => {
   await expect.element(hosts).toHaveValue('10.20.4.77');
 });
 
+test('the focus goes to the title when a locked device hides what had it', async () => {
+  const { become, hosts } = await open();
+  await expect.element(hosts).toBeVisible();
+  (hosts.element() as HTMLElement).focus();
+  await become({ lockState: 'LOCKED', answeredAt });
+  await expect.element(page.getByRole('heading', { name: 'Services' })).toHaveFocus();
+});
+
 test('a device that goes silent moves nothing away from under the pointer', async () => {
   const { become, hosts } = await open();
   const top = () => hosts.element().getBoundingClientRect().top;

@@ -1,4 +1,5 @@
 import { Activity, type ReactNode, useState } from 'react';
+import { passFocusOn } from '../../ui-kit/behaviour/focus-beside.ts';
 import { Alert } from '../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../ui-kit/forms/button/button.tsx';
 import { Container } from '../../ui-kit/layout/container/container.tsx';
@@ -27,6 +28,9 @@ interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'action
   children: ReactNode;
 }
 
+/** There, keys that were meant for what is hidden now do nothing. */
+const passFocusToTitle = (content: HTMLElement | null) => passFocusOn(content, () => document.querySelectorAll('h1'));
+
 /** A page of the current device. While the device is silent the last known data stay, in grey; while it is locked the way out stands in their place. */
 export function DevicePage({ title, lockedText, alerts, always, children, ...header }: DevicePageProps) {
   const { status } = useDevice();
@@ -50,7 +54,7 @@ export function DevicePage({ title, lockedText, alerts, always, children, ...hea
       {wasOpen && (
         // Power may go while a form is open: what was typed is there again once the device is unlocked.
         <Activity mode={isOpen ? 'visible' : 'hidden'}>
-          <SpacingStack size="l" className={status.problem && 'stale'}>
+          <SpacingStack ref={passFocusToTitle} size="l" className={status.problem && 'stale'}>
             {children}
           </SpacingStack>
         </Activity>
