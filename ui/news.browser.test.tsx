@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Button } from '../ui-kit/forms/button/button.tsx';
 import { Kit } from '../ui-kit/kit.tsx';
-import { dismiss, leavePage, NewsList, tell } from './news.tsx';
+import { dismiss, leavePage, NewsList, tell, tellElsewhere } from './news.tsx';
 import './page.css';
 
 const ids = ['one', 'two', 'three', 'four'] as const;
@@ -78,4 +78,11 @@ test('a success goes when the page that shows it is left, a failure only when it
   await expect.poll(told).toEqual(['Not started', 'Started']);
   leavePage(place);
   await expect.poll(told).toEqual(['Not started']);
+});
+
+test('what the open page shows by itself is only read out', async () => {
+  tellElsewhere(location.hash, { id: 'one', type: 'success', content: '4.3.0 is there' });
+  const said = () => document.querySelector('[data-live-announcer]')?.textContent;
+  await expect.poll(said).toContain('4.3.0 is there');
+  expect(told()).toEqual([]);
 });

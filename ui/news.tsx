@@ -1,3 +1,4 @@
+import { announce } from '@react-aria/live-announcer';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Flashbar, type FlashMessage } from '../ui-kit/display/flashbar/flashbar.tsx';
 import { Button } from '../ui-kit/forms/button/button.tsx';
@@ -38,9 +39,10 @@ export function tell({ id = crypto.randomUUID(), ...news }: News) {
 const saysTheSame = (one: News, other: News) =>
   (['type', 'device', 'header', 'content'] as const).every((part) => one[part] === other[part]);
 
-/** For what the page at `place` shows anyway: it is told while another page is open. */
+/** For what the page at `place` shows anyway: it is told while another page is open. There it is only read out, unless an alert does so. */
 export const tellElsewhere = (place: string, news: News) => {
   if (location.hash !== place) tell({ ...news, place });
+  else if (news.type !== 'error' && typeof news.content === 'string') announce(news.content, 'polite');
 };
 
 /** What was told of a device that has left the list never comes to its end, and what it offers to do leads nowhere. */
