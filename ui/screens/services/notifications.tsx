@@ -1,4 +1,4 @@
-import { type ChangeEvent, type ComponentProps, useState } from 'react';
+import { type ChangeEvent, type ComponentProps, useEffect, useRef, useState } from 'react';
 import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { Checkbox } from '../../../ui-kit/forms/checkbox/checkbox.tsx';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
@@ -37,6 +37,14 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
   const [typed, setTyped] = useState<Configuration>({});
   const [changedRecipients, setRecipients] = useState<EditedList>();
   const [hasTried, setTried] = useState(false);
+  const firstField = useRef<HTMLInputElement>(null);
+  const isKnown = query.data !== undefined;
+  // As long as no field takes the focus the dialog itself has it: a key that comes too early does nothing.
+  useEffect(() => {
+    const dialog = firstField.current?.closest<HTMLElement>('[role="dialog"]');
+    if (!isKnown) dialog?.focus();
+    else if (document.activeElement === dialog) firstField.current?.focus();
+  }, [isKnown]);
   const change = (changed: Configuration) => setTyped((before) => ({ ...before, ...changed }));
   const fields: Configuration = { ...query.data, ...typed };
   const { Recipients: shown = [] } = query.data ?? {};
@@ -70,14 +78,15 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
       size="large"
       title={text('Services.notificationsOf', { service: inSentence(serviceName) })}
       device={device}
-      canSubmit={query.data !== undefined}
+      canSubmit={isKnown}
       onSubmit={save}
       onClose={onClose}
     >
       {!query.data && query.error && <ProblemAlert error={query.error} device={device} />}
-      <Fields disabled={!query.data}>
+      <Fields disabled={!isKnown}>
         <SpacingStack size="l">
           <Checkbox
+            ref={firstField}
             label={text('Services.notify')}
             checked={fields.Enabled ?? false}
             onChange={({ target }) => change({ Enabled: target.checked })}

@@ -338,6 +338,17 @@ test.each([
   await expect.element(page.getByRole('cell', { name })).toBeVisible();
 });
 
+test('notifications that the device is slow to tell can be changed by keyboard once they are there', async () => {
+  let answer = (_configuration: object) => {};
+  answers.GetNotificationConfiguration = () => new Promise((resolve) => (answer = resolve));
+  await open();
+  await userEvent.click(page.getByRole('button', { name: 'Actions for File share' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Notifications' }));
+  await expect.element(page.getByRole('dialog')).toHaveFocus();
+  answer({ Enabled: true });
+  await expect.element(page.getByRole('checkbox', { name: 'Send notifications by email' })).toHaveFocus();
+});
+
 test('a recipient without an email address is refused at its field, and one that a colleague has added stays', async () => {
   answers.GetNotificationConfiguration = () => ({ Enabled: true, Recipients: ['crew@harbour.example'] });
   answers.PutNotificationConfiguration = () => ({});
