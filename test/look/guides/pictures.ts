@@ -94,9 +94,6 @@ export async function takePictures({ page, devices, ids, calls, show, takePictur
   await press(page, 'Unlock Archive');
   await chooseUnlockMaterial(dialog, device('Archive A').unlockMaterial);
   await press(dialog, 'Unlock');
-  // The addresses of the picture are not those at which they confirm each other.
-  await dialog.getByRole('radio', { name: 'Archive A' }).check();
-  await press(dialog, 'Unlock');
   await dialog.waitFor({ state: 'hidden' });
   await take('cluster', container('Archive'));
 
