@@ -7,6 +7,7 @@ import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } 
 import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { type Waited, waitFor } from '../service-client/runtime/wait.ts';
 import { absences } from './absence.ts';
+import { wholeCapacity } from './capacity.ts';
 import type { DeviceStatus, Problem } from './contract.ts';
 import { type Known, learn, type News } from './device-status.ts';
 import { openFailureLog } from './failure-log.ts';
@@ -51,25 +52,6 @@ export interface DeviceLink {
   ): Promise<Output<DeviceModel, Name>>;
   /** Calls a listing operation for all its pages. */
   callWhole(operation: OperationName<DeviceModel>, input: object, options?: SendOptions): Promise<object>;
-}
-
-type Capacity = NonNullable<Output<DeviceModel, 'DescribeDevice'>['DeviceCapacities']>[number];
-
-/** Devices count bytes in units of their own: "GB", "GiB", "Gigabytes". Gives how many bytes one is, and nothing for what is no such unit. */
-function bytesIn(unit = '') {
-  const [, prefix, binary] = /^([kmgtp]?)(?:ilo|ega|iga|era|eta)?(i?)b(?:ytes?)?$/i.exec(unit.trim()) ?? [];
-  return prefix === undefined ? undefined : (binary ? 1024 : 1000) ** ' kmgtp'.indexOf(prefix.toLowerCase() || ' ');
-}
-
-/** What is used and what is left follow from each other. Devices may leave out one of them. */
-function wholeCapacity(told: Capacity): Capacity {
-  const bytes = bytesIn(told.Unit);
-  const amount = (part: Capacity['Total']) => (part === undefined ? undefined : Number(part) * (bytes ?? 1));
-  const capacity = { ...told, Total: amount(told.Total), Used: amount(told.Used), Available: amount(told.Available) };
-  if (bytes) capacity.Unit = 'Byte';
-  const { Total, Used, Available } = capacity;
-  const without = (part: number | undefined) => (Total === undefined || part === undefined ? undefined : Total - part);
-  return { ...capacity, Used: Used ?? without(Available), Available: Available ?? without(Used) };
 }
 
 interface Answer {
