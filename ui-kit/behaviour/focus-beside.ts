@@ -13,19 +13,25 @@ export function placeOf(element: Element): Place {
   return { range, row: element.parentElement?.closest('tr') };
 }
 
-/** Gives the focus to the first element after a place that takes it, else to the last before it, and tells whether one did. */
-export function focusBeside({ range, row }: Place, elements?: Iterable<HTMLElement>): boolean {
+/**
+ * Gives the focus to the first element after a place that takes it, else to the last before it: to one of the `preferred`, else of the same row,
+ * else of the page.
+ */
+export function focusBeside({ range, row }: Place, preferred: Iterable<HTMLElement> = []) {
   // The whole page went: nothing is near.
-  if (range.startContainer === document.body) return false;
-  if (!elements && row?.isConnected && focusBeside({ range, row }, row.querySelectorAll<HTMLElement>(`${controls}, th[tabindex]`)))
-    return true;
-  const all = [...(elements ?? near(range))];
-  const after = all.filter((element) => range.comparePoint(element, 0) > 0);
-  const before = all.filter((element) => range.comparePoint(element, 0) < 0).reverse();
-  return [...after, ...before].some((element) => {
-    element.focus();
-    return document.activeElement === element;
-  });
+  if (range.startContainer === document.body) return;
+  const inRow = row?.isConnected ? row.querySelectorAll<HTMLElement>(`${controls}, th[tabindex]`) : [];
+  for (const elements of [preferred, inRow, near(range)]) {
+    const all = [...elements];
+    const after = all.filter((element) => range.comparePoint(element, 0) > 0);
+    const before = all.filter((element) => range.comparePoint(element, 0) < 0).reverse();
+    if ([...after, ...before].some(takesFocus)) return;
+  }
+}
+
+function takesFocus(element: HTMLElement) {
+  element.focus();
+  return document.activeElement === element;
 }
 
 /** In place of a row that has gone the names of the others come first: the acts there must not get the keys that were meant for it. */
@@ -39,9 +45,9 @@ function near({ startContainer }: Range) {
 
 /**
  * A `ref` for what may go or be hidden with the focus in it: what is near in the page gets it then, unless the owner gives it elsewhere.
- * `elements` gives those that come first.
+ * `preferred` gives those that come first.
  */
-export function passFocusOn(element: HTMLElement | null, elements?: () => Iterable<HTMLElement>) {
+export function passFocusOn(element: HTMLElement | null, preferred?: () => Iterable<HTMLElement>) {
   return () => {
     if (!element?.contains(document.activeElement)) return;
     const place = placeOf(element);
@@ -49,7 +55,7 @@ export function passFocusOn(element: HTMLElement | null, elements?: () => Iterab
       // What is only hidden has the focus until the page is drawn.
       const isLost = element.contains(document.activeElement) && !element.checkVisibility();
       if (document.activeElement !== document.body && !isLost) return;
-      if (!elements || !focusBeside(place, elements())) focusBeside(place);
+      focusBeside(place, preferred?.());
     });
   };
 }

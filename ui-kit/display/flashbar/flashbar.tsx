@@ -146,7 +146,5 @@ function Entry({ item: { id, ...flash }, index, isCollapsed, line, onRead, onFoc
 
 /** To the next message, else to the one before, else to what is near in the page. */
 function passFocusOn(entry: HTMLElement) {
-  const place = placeOf(entry);
-  const messages = entry.parentElement?.querySelectorAll<HTMLElement>('[role="group"]') ?? [];
-  if (!focusBeside(place, messages)) focusBeside(place);
+  focusBeside(placeOf(entry), entry.parentElement?.querySelectorAll<HTMLElement>('[role="group"]'));
 }
