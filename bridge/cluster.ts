@@ -34,6 +34,12 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
     return Devices;
   }
 
+  /** Asks one device of the list. One that was forgotten tells nothing. */
+  const askListed = async (id: string) => {
+    const device = listed().find((each) => each.id === id);
+    return device ? ask(id, device.link) : [];
+  };
+
   const names = (id: string, device: ListedDevice) => lastAnswers.wordOf(id)[device.deviceId ?? ''] === proofOf(device);
   /** One that joins may know nobody but itself yet. */
   const isNew = ({ id, deviceId, link }: ListedDevice) =>
@@ -99,10 +105,10 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
      * tells of those that are not in the list.
      */
     async areOpening(speaker: string, ids: readonly string[]) {
-      const told = await Promise.all(listed().flatMap(({ id, link }) => (id === speaker ? ask(id, link) : [])));
+      const told = await askListed(speaker);
       const isLocked = ({ UnlockStatus, NetworkReachability }: Member) =>
         UnlockStatus?.State === 'LOCKED' && NetworkReachability?.State !== 'UNREACHABLE';
-      if (told.flat().some(isLocked)) return false;
+      if (told.some(isLocked)) return false;
       const statuses = await Promise.all(listed().flatMap(({ id, link }) => (ids.includes(id) ? link.describe() : [])));
       const answering = statuses.filter(({ problem }) => !problem);
       return answering.length > 0 && answering.every(({ lockState = '' }) => ['UNLOCKING', 'UNLOCKED'].includes(lockState));
@@ -120,8 +126,7 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
      */
     async checkRemoved(speaker: string, deviceId: unknown, address: string | undefined): Promise<boolean> {
       const devices = listed();
-      const told = await Promise.all(devices.filter(({ id }) => id === speaker).map(({ id, link }) => ask(id, link)));
-      const members = told.flat();
+      const members = await askListed(speaker);
       const member = members.find(({ DeviceId }) => DeviceId && DeviceId === deviceId);
       const device = devices.find((each) => each.deviceId === deviceId);
       if (!member && members.length > 0 && (!device || (await isFree(device)))) return false;
