@@ -32,14 +32,12 @@ export async function changePort(
   const addressing = await addressingOf(device, port);
   const [before] = addressing;
   const { hostname } = device.endpoint;
-  // It is in the list by a name, like harbour3.local.
-  const isNamed = before !== undefined && before !== hostname && before === device.peer;
-  const isOurs = before === hostname || isNamed;
+  const isOurs = before !== undefined && [hostname, device.peer].includes(before);
   const addressAt = (host: string) => writeAddress(Object.assign(new URL(device.endpoint), { hostname: host }));
   const follow = async (ip: string) => {
-    const named = isNamed ? openAt(addressAt(hostname)) : undefined;
+    // It is in the list by a name, like harbour3.local, which may lead there already.
+    const named = before === hostname ? undefined : openAt(addressAt(hostname));
     await named?.describe();
-    // The name may lead there already.
     if (named?.peer !== ip) move(addressAt(ip));
   };
   const input = { PhysicalNetworkInterfaceId: port, IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed };
