@@ -111,8 +111,8 @@ export function createVocabulary() {
 function reword<Value>(value: Value, path: string, change: (word: string, words: Words) => string): Value;
 function reword(value: unknown, path: string, change: (word: string, words: Words) => string): unknown {
   if (typeof value === 'string') {
-    const place = Object.keys(places).find((each) => path.endsWith(`.${each}`));
-    return place ? change(value, places[place] as Words) : value;
+    const [, words] = Object.entries(places).find(([place]) => path.endsWith(`.${place}`)) ?? [];
+    return words ? change(value, words) : value;
   }
   if (Array.isArray(value)) return value.map((item) => reword(item, path, change));
   if (!isRecord(value)) return value;
