@@ -7,7 +7,8 @@ import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { places, usePlace } from '../../place.ts';
 import { ServiceList } from './service-list.tsx';
-import { StartService, useStartDraft } from './start-service.tsx';
+import { StartService } from './start-service.tsx';
+import { useStartDraft } from './use-start-draft.ts';
 
 export function Services() {
   const { id } = useDevice();

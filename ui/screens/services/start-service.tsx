@@ -9,16 +9,13 @@ import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { useDraft } from '../../device/draft.ts';
-import { type EditedList, mergeInto } from '../../device/edited-list.ts';
 import { useLastAddresses } from '../../device/last-addresses.ts';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
-import { fileShare, hostsOf, useServiceName, useServices } from '../../device/services.ts';
+import { fileShare, useServiceName, useServices } from '../../device/services.ts';
 import { isOn, stateOfService } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { checkHost } from '../../parts/check-address.ts';
 import { Fields } from '../../parts/fields.tsx';
 import { PageProblem } from '../../parts/problem.tsx';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
@@ -26,31 +23,14 @@ import { showAtOnce } from '../../parts/steady.ts';
 import { type Steps, useAct } from '../../parts/use-act.ts';
 import { useFirst } from '../../parts/use-choice.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
-import { useLate } from '../../parts/use-late.ts';
 import { places } from '../../place.ts';
 import { AllowedHosts } from './allowed-hosts.tsx';
 import { CopyAddress } from './copy-address.tsx';
 import { useIsStarting } from './service-state.tsx';
+import { useAllowedHosts } from './use-allowed-hosts.ts';
 import { startOf, useStart } from './use-start.ts';
+import { useStartDraft } from './use-start-draft.ts';
 import { useStartFailure } from './use-start-failure.ts';
-
-/** Milliseconds for which the form waits until a slow file share has said who may use it. */
-const patience = 10_000;
-
-interface StartDraft {
-  /** The one whose form is open. */
-  service?: string | undefined;
-  /** Without a change they are those that the service had last. */
-  hosts?: EditedList | undefined;
-  /** What stands in the field for hosts and is not allowed yet. */
-  typed?: string;
-  /** Why that can't be allowed. */
-  errorText?: string | undefined;
-  /** Without a change it is as it was for a service that has run before; a new one does. */
-  startsWithDevice?: boolean;
-}
-
-export const useStartDraft = () => useDraft<StartDraft>('start of a service', {});
 
 interface StartServiceProps {
   service: string;
@@ -68,13 +48,17 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
   const device = useDevice();
   const isWide = useIsWide();
   const name = useServiceName()(service);
+  // Asked for here: the page that has the form hears a moment too late how a start has ended.
   const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
   const isStarting = useIsStarting({ ...known, ServiceId: service });
   const failureOf = useStartFailure(networkInterface);
   const draft = useStartDraft();
   const hasRun = useLastAddresses()(service).length > 0;
   const usualAutostart = useFirst(hasRun ? known?.Autostart : undefined) ?? true;
-  const { hosts: changedHosts, typed = '', errorText, startsWithDevice = usualAutostart } = draft.value;
+  const { startsWithDevice = usualAutostart } = draft.value;
+  const isFileShare = service === fileShare;
+  const hosts = useAllowedHosts(service, hasDescribed ? known : undefined);
+  const isAsking = isFileShare && hosts.isAsking;
   const form = useRef<HTMLFormElement>(null);
   useEffect(showAtOnce, []);
   useEffect(() => {
@@ -82,31 +66,6 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
     const timer = setTimeout(() => form.current?.querySelector('button')?.focus());
     return () => clearTimeout(timer);
   }, []);
-
-  const isFileShare = service === fileShare;
-  const isLate = useLate(true, patience);
-  const isAsking = isFileShare && !hasDescribed && !isLate;
-  const knownHosts = known && hasDescribed ? hostsOf(known) : undefined;
-  const lastHosts = knownHosts ?? changedHosts?.known ?? [];
-  const hosts = changedHosts ? mergeInto(lastHosts, changedHosts) : [...lastHosts];
-  const setHosts = (wanted: readonly string[]) => draft.change({ service, hosts: { known: lastHosts, wanted } });
-  /** Gives all allowed hosts, with the one that is typed; nothing when that is no host. */
-  const addHost = () => {
-    const host = typed.trim();
-    if (!host) return hosts;
-    const objection = checkHost(host);
-    if (objection) {
-      draft.change({ errorText: text(objection.id, objection.values) });
-      return undefined;
-    }
-    const allowed = [...new Set([...hosts, host])];
-    setHosts(allowed);
-    draft.change({ typed: '' });
-    return allowed;
-  };
-
-  const isAskingLong = useLate(isAsking, 300);
-  const whoMayUse = isAskingLong ? 'asked' : isAsking || hosts.length > 0 ? 'hosts' : knownHosts ? 'everyone' : 'unknown';
 
   const notStarted = text('Services.notStarted', { service: name });
   /** What was told of this start before is no longer so. */
@@ -123,7 +82,7 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
   const run = async (steps: Steps) => {
     // She finds the form again when she comes back to the page.
     draft.change({ service });
-    const AllowedHosts = addHost();
+    const AllowedHosts = hosts.addTyped();
     if (!AllowedHosts) return false;
     const chosen = await steps.beforehand(networkInterface.provideInterface());
     if (!chosen) return false;
@@ -131,21 +90,20 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
       ServiceId: service,
       VirtualNetworkInterfaceTyxs: [chosen.VirtualNetworkInterfaceTyx ?? ''],
       // An empty list lets everyone in. Without any, those stay allowed that are.
-      ServiceConfiguration: isFileShare && (knownHosts || AllowedHosts.length > 0) ? { AllowedHosts } : undefined,
+      ServiceConfiguration: isFileShare && (hosts.areTold || AllowedHosts.length > 0) ? { AllowedHosts } : undefined,
       Autostart: startsWithDevice,
     };
     const started = await start(input, steps);
     const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready = false } = started ?? {};
-    const state = stateOfService(started);
-    const isUnclear = started && (!state || state === 'unclear');
-    if (started && state !== 'running' && !isUnclear) throw new PageProblem({ kind: 'failed', message: details, code: State });
+    const end = started && (stateOfService(started) ?? 'unclear');
+    if (end && !['running', 'unclear'].includes(end)) throw new PageProblem({ kind: 'failed', message: details, code: State });
     // The form closes, whoever is first to notice that the service is on.
     wasOff.current = false;
     // A colleague may have started it elsewhere.
     const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
     const said = text(details ? 'Services.says' : 'Services.accepted', { device: device.name, details });
-    if (isUnclear) tell({ ...news, device: undefined, type: 'info', header: name, content: said });
-    else if (started) tellStarted(endpoint?.Host ?? chosen.IpAddress ?? '–', wasOnAlready);
+    if (end === 'unclear') tell({ ...news, device: undefined, type: 'info', header: name, content: said });
+    else if (end) tellStarted(endpoint?.Host ?? chosen.IpAddress ?? '–', wasOnAlready);
     else tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') });
     return true;
   };
@@ -180,12 +138,12 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
     if (wasOff.current) tellStarted(known?.Endpoints?.[0]?.Host, true);
     close();
   });
-  const state = isBusy ? undefined : known?.Status?.State;
-  const isOnAlready = !isBusy && isOn(known);
+  /** Undefined while the device has not said it, and while this form starts the service. */
+  const isOnAlready = isBusy || !known?.Status?.State ? undefined : isOn(known);
   useEffect(() => {
     if (isOnAlready) closeByItself();
-    else if (state) wasOff.current = true;
-  }, [isOnAlready, state]);
+    else if (isOnAlready === false) wasOff.current = true;
+  }, [isOnAlready]);
 
   return (
     <Container
@@ -220,19 +178,12 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
               <SpacingStack size="l">
                 {isFileShare && (
                   <Fields disabled={isAsking}>
-                    <AllowedHosts
-                      allowed={hosts}
-                      typed={typed}
-                      errorText={errorText}
-                      onType={(now) => draft.change({ service, typed: now, errorText: undefined })}
-                      onChange={setHosts}
-                      onAdd={addHost}
-                    />
+                    <AllowedHosts {...hosts.field} />
                   </Fields>
                 )}
                 {networkInterface.showNFSAlert && (
                   <Alert type="warning" header={text('Services.noPasswords')}>
-                    {text(`Services.noPasswords.${whoMayUse}`)}
+                    {text(`Services.noPasswords.${hosts.whoMayUse}`)}
                   </Alert>
                 )}
                 <Checkbox
