@@ -11,7 +11,7 @@ export type Service = DeviceAnswer<'DescribeService'>;
 
 export interface ListedService extends Service {
   /** Whether it says where it is reached. One that has stopped is reached nowhere. */
-  readonly isKnown: boolean;
+  readonly areEndpointsKnown: boolean;
   /** Whether it has answered since this page asks, be it with a refusal. What it said before may be long ago. */
   readonly hasAnswered: boolean;
   /** Whether it has described itself, and answered since this page asks: what it leaves out, it does not have, unless there is a `problem`. */
@@ -63,9 +63,10 @@ export function useServices() {
       answers.map((answer, index): ListedService => {
         const { data, error, isFetchedAfterMount: hasAnswered } = answer;
         const isOld = isOutdated(answer);
-        const isKnown = !isOld && (data?.Endpoints !== undefined || stateOfService(data) === 'off');
+        const areEndpointsKnown = !isOld && (data?.Endpoints !== undefined || stateOfService(data) === 'off');
         const hasDescribed = hasAnswered && data !== undefined;
-        return { ...data, ServiceId: ServiceIds[index], isKnown, hasAnswered, hasDescribed, problem: isOld ? error : undefined };
+        const problem = isOld ? error : undefined;
+        return { ...data, ServiceId: ServiceIds[index], areEndpointsKnown, hasAnswered, hasDescribed, problem };
       }),
   });
   return { ...list, data: list.data && services };

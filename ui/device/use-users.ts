@@ -14,12 +14,12 @@ export function useUsers({ except }: { except?: string | undefined } = {}) {
   const serviceName = useServiceName();
   const { data: services, ...list } = useServices();
   const { instances, ...query } = useInstances();
-  const hasInstances = services?.some((service) => service.ServiceId === compute && stateOfService(service) !== 'off');
+  const mayHaveInstances = services?.some((service) => service.ServiceId === compute && stateOfService(service) !== 'off');
   const areInstancesKnown = instances !== undefined && !isOutdated(query);
   const isKnown =
     !isOutdated(list) &&
-    services?.every(({ ServiceId, isKnown }) => ServiceId === except || isKnown) &&
-    (areInstancesKnown || !hasInstances);
+    services?.every(({ ServiceId, areEndpointsKnown }) => ServiceId === except || areEndpointsKnown) &&
+    (areInstancesKnown || !mayHaveInstances);
   return (address: string | undefined) => {
     const ofServices = (services ?? [])
       .filter(({ ServiceId, Endpoints = [] }) => ServiceId !== except && Endpoints.some(({ Host }) => Host && Host === address))

@@ -159,7 +159,7 @@ function useUsersOf() {
     const users = services?.filter(({ Endpoints = [] }) =>
       Endpoints.some(({ CertificateAssociation }) => CertificateAssociation?.CertificateTyx === id),
     );
-    const isKnown = !isOutdated(list) && services?.every((service) => service.isKnown && !hidesCertificate(service));
+    const isKnown = !isOutdated(list) && services?.every((service) => service.areEndpointsKnown && !hidesCertificate(service));
     return users?.map(({ ServiceId }) => serviceName(ServiceId)).join(', ') || (isKnown ? '' : undefined);
   };
 }
