@@ -35,3 +35,22 @@ test.each([
   await changing;
   expect(move.mock.calls).toEqual(IpAddress === port.IpAddress ? [] : [[`${IpAddress}:9443`]]);
 });
+
+test.each([
+  ['stays there by it when it leads to the new address', '10.20.4.40', []],
+  ['is there by the new address when the name leads nowhere', undefined, [['10.20.4.40:9443']]],
+])('a device that is in the list by a name %s', async (_, reachedAt, moves) => {
+  const endpoint = new URL('https://harbour3.local:9443');
+  const fixed = { IpAddress: '10.20.4.40', Netmask: '255.0.0.0' };
+  const device = { ...telling(port, () => ({ PhysicalNetworkInterface: { ...port, ...fixed } })), endpoint, peer: port.IpAddress };
+  const byName = {
+    peer: undefined as string | undefined,
+    async call() {
+      if (!reachedAt) silent();
+      byName.peer = reachedAt;
+    },
+  };
+  const move = vi.fn();
+  await changePort(device, { port: 'port-1', assignment: 'STATIC', fixed }, () => byName as unknown as DeviceLink, move);
+  expect(move.mock.calls).toEqual(moves);
+});

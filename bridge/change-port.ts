@@ -37,7 +37,7 @@ export async function changePort(
   const follow = async (ip: string) => {
     // It is in the list by a name, like harbour3.local, which may lead there already.
     const named = before === hostname ? undefined : openAt(addressAt(hostname));
-    await named?.describe();
+    await named?.call('DescribeDevice', {}, { timeout: answerTimeout }).catch(() => {});
     if (named?.peer !== ip) move(addressAt(ip));
   };
   const input = { PhysicalNetworkInterfaceId: port, IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed };
