@@ -51,6 +51,10 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
   const state = lockStateOf(answering, bootstrap);
   const lastAnswer = Math.max(...cluster.members.map(({ status }) => status.answeredAt?.getTime() ?? 0));
   const isCutOff = cluster.members.every(({ status }) => status.problem);
+  // What failed before somebody answered again says nothing any more.
+  const [last, setLast] = useState({ isCutOff, changedAt: Date.now() });
+  if (isCutOff !== last.isCutOff) setLast({ isCutOff, changedAt: Date.now() });
+  const hasFailedSince = query.errorUpdatedAt > last.changedAt;
   const disabledReason = isCutOff && text('Device.doesNotAnswer', { device: name });
 
   const columns = [
@@ -90,7 +94,7 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
             {text('Clusters.silentText', { time: since(new Date(lastAnswer)) })}
           </Alert>
         )}
-        {query.error && !isCutOff && <ProblemAlert error={query.error} device={name} />}
+        {query.error && !isCutOff && hasFailedSince && <ProblemAlert error={query.error} device={name} />}
       </ComesAndGoes>
       <List
         className={isCutOff ? 'stale' : undefined}

@@ -1,0 +1,31 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { DeviceStatus, PageBridge } from '../../../bridge/contract.ts';
+import { statusQuery } from '../../device/status.ts';
+import { ClusterContainer } from './cluster-container.tsx';
+import { clusterQuery } from './use-cluster.ts';
+
+test('a cluster that answers again after a power cut is not called silent any more', async () => {
+  globalThis.bridge = { listMembersByTrust: async ({ members }) => members } as Partial<PageBridge> as PageBridge;
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const show = (status: DeviceStatus) => {
+    client.setQueryData(statusQuery('1').queryKey, status);
+    const members = [{ id: '1', name: 'mill 1', address: 'mill-1', deviceId: 'd-1', status }];
+    return (
+      <QueryClientProvider client={client}>
+        <ClusterContainer cluster={{ id: 'c-62f1', name: 'mill', members }} listed={members} />
+      </QueryClientProvider>
+    );
+  };
+  const answeredAt = new Date();
+  const { rerender } = await render(show({ answeredAt, lockState: 'UNLOCKED', problem: { kind: 'silent' } }));
+  const alert = page.getByText('mill does not answer', { exact: true });
+  await expect.element(alert).toBeVisible();
+  await expect.poll(() => client.getQueryState(clusterQuery({ id: 'c-62f1', name: 'mill', members: [] }).queryKey)?.status).toBe('error');
+  await rerender(show({ answeredAt, lockState: 'LOCKED' }));
+  await expect.element(page.getByRole('button', { name: 'Unlock mill' })).toBeVisible();
+  // The cluster itself is asked again seconds later.
+  expect(alert.query()).toBeNull();
+});
