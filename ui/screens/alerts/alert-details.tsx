@@ -5,7 +5,7 @@ import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { type DeviceAlert, isOpen, useAlertText } from '../../device/alerts.ts';
-import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { deviceQuery, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useChanges } from '../../device/use-changes.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
@@ -59,12 +59,16 @@ function Subscription({ alert }: { alert: DeviceAlert }) {
   const { refetch } = useDeviceData('ListAlerts', {});
   const subscribe = useDeviceAct('SetAlertSubscription');
   const { Namespace = '', Name = '' } = alert;
-  const { change, pending } = useChanges(`channels of ${keyOf(alert)} on ${id}`, async (turned: Turned) => {
-    const { data } = await refetch({ throwOnError: true });
-    const now = data?.Alerts?.find((other) => keyOf(other) === keyOf(alert)) ?? alert;
-    const Channels = turn(channelsOf(now), turned);
-    return subscribe.mutateAsync({ Namespace, Name, State: Channels.length > 0 ? 'SUBSCRIBED' : 'UNSUBSCRIBED', Channels });
-  });
+  const { change, pending } = useChanges(
+    `channels of ${keyOf(alert)} on ${id}`,
+    deviceQuery(id, 'ListAlerts', {}),
+    async (turned: Turned) => {
+      const { data } = await refetch({ throwOnError: true });
+      const now = data?.Alerts?.find((other) => keyOf(other) === keyOf(alert)) ?? alert;
+      const Channels = turn(channelsOf(now), turned);
+      return subscribe.mutateAsync({ Namespace, Name, State: Channels.length > 0 ? 'SUBSCRIBED' : 'UNSUBSCRIBED', Channels });
+    },
+  );
   // While the device is told, the boxes stand as the operator left them.
   const chosen = pending.reduce(turn, channelsOf(alert));
   return (

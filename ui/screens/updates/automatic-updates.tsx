@@ -4,7 +4,7 @@ import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { Toggle } from '../../../ui-kit/forms/toggle/toggle.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
 import { Header } from '../../../ui-kit/layout/header/header.tsx';
-import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { deviceQuery, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { useChanges } from '../../device/use-changes.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
@@ -34,10 +34,14 @@ export function AutomaticUpdates() {
   const query = useDeviceData('DescribeAutoUpdateStrategies', {});
   const configure = useDeviceAct('ConfigureAutoUpdateStrategy');
   const known = query.data?.AutoUpdateStrategies?.[0];
-  const { change: send, pending } = useChanges(`automatic updates of ${id}`, async (changed: Strategy) => {
-    const { data } = await query.refetch({ throwOnError: true });
-    return configure.mutateAsync({ ...usual, ...data?.AutoUpdateStrategies?.[0], ...changed });
-  });
+  const { change: send, pending } = useChanges(
+    `automatic updates of ${id}`,
+    deviceQuery(id, 'DescribeAutoUpdateStrategies', {}),
+    async (changed: Strategy) => {
+      const { data } = await query.refetch({ throwOnError: true });
+      return configure.mutateAsync({ ...usual, ...data?.AutoUpdateStrategies?.[0], ...changed });
+    },
+  );
   const strategy: Strategy = Object.assign({ ...usual, ...known }, ...pending);
   const change = (changed: Strategy) => send(changed).catch(tellFailure(text('Updates.notChanged')));
   const options = frequencies.map((value) => ({ value: value as string, label: text(`Updates.${value}`) }));
