@@ -24,7 +24,7 @@ const justTold = { ...installed, at: secondsBefore(1) };
 test.each([
   ['nothing, where nothing was begun', says('INSTALLED'), undefined, undefined],
   ['nothing, where the device is locked for another reason', locked, downloaded, undefined],
-  ['nothing yet, right after it was begun', says('INSTALLED'), { ...downloaded, at: secondsBefore(1) }, undefined],
+  ['being downloaded, before a slow device says so', says('INSTALLED'), { ...downloaded, at: secondsBefore(1) }, 'downloading'],
   ['done, when somebody else installed what was downloaded', says('INSTALLED', '4.3.0'), downloaded, 'done'],
   ['what the device says, whoever began it', says('DOWNLOADING'), undefined, 'downloading'],
   ['being installed, as long as the device has said nothing else', { ...says('INSTALLING'), problem: silent }, undefined, 'installing'],
@@ -56,6 +56,7 @@ const sentAfter = { ...sentBefore, endedAt: new Date(secondsBefore(-1)) };
 test.each([
   ['goes on until all is sent', says('INSTALLED'), { state: 'running', moved: 3, size: 9 }, 'uploading'],
   ['goes on until the device was asked what it makes of the package', says('INSTALLED'), { ...sentAfter, state: 'done' }, 'uploading'],
+  ['goes on until a slow device says what it makes of the package', says('INSTALLED'), { ...sentBefore, state: 'done' }, 'uploading'],
   ['makes the update ready', says('READY'), { ...sentBefore, state: 'done' }, 'ready'],
   ['has failed when it broke off', says('READY'), { ...sentBefore, moved: 3, state: 'failed', problem: silent }, 'notUploaded'],
   [

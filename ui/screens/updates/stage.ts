@@ -31,18 +31,21 @@ export function stageOf(status: DeviceStatus, upload?: Upload, begun?: Begun): S
   // It may be at any step. Only another version shows that it is at the end.
   if (stateOfUpdate(software) === 'unclear') return install && software.InstalledVersion !== install.from ? 'done' : undefined;
   // Its package was installed or thrown away by somebody else.
-  if (!install) return hasHesitated ? 'done' : undefined;
+  if (!install && hasHesitated) return 'done';
+  if (!install) return begun.isUpload ? undefined : 'downloading';
   const isOld = software.InstalledVersion === install.from && install.from !== install.to;
   return isOld ? 'failed' : 'done';
 }
 
 /** What there is to say of an upload that has ended, until the device knows more. */
 function stageOfUpload(status: DeviceStatus, { state, endedAt, moved, size, problem }: Upload): Stage | undefined {
-  const wasAskedSince = status.answeredAt && endedAt && status.answeredAt >= endedAt;
-  if (state === 'done') return wasAskedSince ? undefined : 'uploading';
+  const told = toldBy(status) ?? '';
+  if (state === 'done') {
+    const knownFor = status.answeredAt && endedAt ? status.answeredAt.getTime() - endedAt.getTime() : -1;
+    return knownFor < (told ? 0 : hesitation) ? 'uploading' : undefined;
+  }
   // When all was sent and only the answer got lost, the device may have the package all the same.
   const mayBeThere = moved === size && problem?.kind === 'silent';
-  const told = toldBy(status) ?? '';
   // What somebody else has the device install comes first.
   const isOver = ['installing', 'restarting'].includes(told) || (mayBeThere && told === 'ready');
   return state === 'failed' && !isOver ? 'notUploaded' : undefined;

@@ -39,13 +39,12 @@ export function useDownload() {
   const mutationKey = ['download', id];
   const { mutate } = useMutation({
     mutationKey,
-    mutationFn: async () => {
-      await bridge.callDevice({ id, operation: 'DownloadUpdates', input: {} });
-      remember(id, { isUpload: false, at: Date.now() });
-    },
+    mutationFn: () => bridge.callDevice({ id, operation: 'DownloadUpdates', input: {} }),
     onError: tellFailure(text('Updates.notDownloaded')),
-    onSettled: async () => {
+    onSettled: async (_, error) => {
       await renewDevice(queries, id);
+      // A quick device has said by now which version comes.
+      if (!error) remember(id, { isUpload: false, at: Date.now() });
       if (location.hash === places.device(id, 'updates')) showAtOnce();
     },
   });
