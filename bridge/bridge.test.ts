@@ -107,6 +107,8 @@ test('a device that was told to shut down before Tessary was closed is not told 
   await first.calls.describeDevice({ id });
   await first.close();
   const { calls: next } = open();
+  // Before it is asked again, too, it is not told as unlocked.
+  expect((await next.listDevices()).known[id]).toMatchObject({ away: { reason: 'shutDown' }, problem: { kind: 'silent' } });
   expect((await next.describeDevice({ id })).away).toMatchObject({ reason: 'shutDown' });
   const [, port] = device.address.split(':');
   device = await startDevice({ port: Number(port), deviceId: device.state.deviceId });

@@ -44,7 +44,8 @@ export function openLastAnswers(file: string, log: Log) {
   return {
     of(id: string): DeviceStatus {
       const { word: _, ...status } = known.get(id) ?? {};
-      return status as DeviceStatus;
+      // It may take seconds to find out that nobody answers.
+      return { ...status, problem: status.away && { kind: 'silent' } } as DeviceStatus;
     },
     wordOf: (id: string): Word => known.get(id)?.word ?? {},
     noteWord(id: string, word: Word) {
