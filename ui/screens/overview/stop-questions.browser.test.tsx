@@ -97,6 +97,19 @@ test('after ten seconds the operator can go on without an answer', async () => {
   await expect.element(question).toHaveTextContent('It is not known which instances run.It is not known which services run.');
 });
 
+test('that a device has restarted is told by its first answer, as the next one may take its time', async () => {
+  const silent = { lockState: 'UNLOCKED', problem: { kind: 'silent' }, away: { reason: 'restart', since: new Date() } };
+  await ask();
+  Object.assign(globalThis.bridge, { describeDevice: async () => silent });
+  await userEvent.click(act);
+  await expect.element(page.getByText('Harbour 3 is restarting', { exact: true })).toBeVisible();
+  const describeDevice = vi.fn(() => later as Promise<object>).mockResolvedValueOnce({ lockState: 'LOCKED', hasRestarted: true });
+  Object.assign(globalThis.bridge, { describeDevice });
+  await expect
+    .element(page.getByText('Harbour 3 has restarted and is locked. Unlock it.', { exact: true }), { timeout: 5000 })
+    .toBeVisible();
+});
+
 test('a device that comes back from its restart with another certificate is not told as restarting any more', async () => {
   const restarting = page.getByText('Harbour 3 is restarting', { exact: true });
   const silent = { lockState: 'UNLOCKED', problem: { kind: 'silent' }, away: { reason: 'restart', since: new Date() } };

@@ -26,12 +26,19 @@ const isInTrouble = ({ away, problem }: DeviceStatus) =>
 
 const newsOf = (id: string) => `restart of ${id}`;
 
+interface Return {
+  readonly done?: MessageId;
+  readonly notDone: MessageId;
+  /** What the device says, where it is back already. */
+  readonly status?: DeviceStatus | undefined;
+}
+
 /** Gives what waits until a device is back that was told to go, and tells what became of it. */
 function useTellReturn({ id, name: device }: CurrentDevice) {
   const text = useText();
   const follow = useFollow();
-  return async ({ done, notDone }: { done?: MessageId; notDone: MessageId }) => {
-    const { hasRestarted } = (await follow(statusQuery(id), isBack)) ?? {};
+  return async ({ done, notDone, status }: Return) => {
+    const { hasRestarted } = status ?? (await follow(statusQuery(id), isBack)) ?? {};
     const news = { id: newsOf(id) };
     if (hasRestarted === undefined) tell({ ...news, type: 'info', content: text('Overview.answersAgain', { device }) });
     else if (!hasRestarted) tell({ ...news, type: 'error', header: text(notDone, { device }), content: text('Overview.notTold') });
@@ -58,12 +65,12 @@ export function RebootQuestion({ device, onClose }: StopQuestionProps) {
   const { id, name } = device;
   const distinctName = useDistinctName(device);
   const tellEnd = async () => {
-    const { problem } = (await follow(statusQuery(id), (status) => isBack(status) || isInTrouble(status))) ?? {};
-    if (problem) {
-      const { title, text: advice } = problemText(problem, name);
-      tell({ id: newsOf(id), type: 'warning', header: title, content: advice });
-    }
-    await tellReturn({ done: 'Overview.restarted', notDone: 'Overview.notRestarted' });
+    const status = await follow(statusQuery(id), (now) => isBack(now) || isInTrouble(now));
+    const texts = { done: 'Overview.restarted', notDone: 'Overview.notRestarted' } as const;
+    if (!status?.problem) return tellReturn({ ...texts, status });
+    const { title, text: advice } = problemText(status.problem, name);
+    tell({ id: newsOf(id), type: 'warning', header: title, content: advice });
+    await tellReturn(texts);
   };
   const reboot = async () => {
     await bridge.callDevice({ id, operation: 'RebootDevice', input: {} });
