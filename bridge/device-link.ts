@@ -269,6 +269,8 @@ export function openDeviceLink({
         // It has no use for the material when a colleague was quicker.
         if (problem || !['UNLOCKING', 'UNLOCKED'].includes(lockState)) throw error;
       });
+      // A colleague may have been so quick that it is over.
+      if (known.status.lockState === 'UNLOCKED' && !known.status.problem) return;
       note({ unlocking: 'begun' });
       watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },

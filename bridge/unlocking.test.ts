@@ -4,13 +4,8 @@ import { startDevice } from '../test/device/device.ts';
 import { documentsOf } from '../test/service.ts';
 import { openDeviceLink } from './device-link.ts';
 
-test.concurrent.each([
-  ['begins only after some seconds, in which an answer is lost', 8000, { DescribeDevice: 'cut' }, 'UNLOCKED'],
-  ['makes the device slow at first', 0, { DescribeDevice: 'slow' }, 'UNLOCKED'],
-  ['never begins', 20_000, {}, 'LOCKED failed'],
-] as const)('an unlocking that %s is told as it goes', { timeout: 30_000 }, async (_case, after, faults, end) => {
-  const device = await startDevice({ slowTime: 4500 });
-  const link = openDeviceLink({
+const open = (device: Awaited<ReturnType<typeof startDevice>>) =>
+  openDeviceLink({
     endpoint: new URL(`https://${device.address}`),
     fingerprint: device.fingerprint,
     documents: documentsOf(definition),
@@ -18,6 +13,14 @@ test.concurrent.each([
     logFault: vi.fn(),
     onCallEnd: vi.fn(),
   });
+
+test.concurrent.each([
+  ['begins only after some seconds, in which an answer is lost', 8000, { DescribeDevice: 'cut' }, 'UNLOCKED'],
+  ['makes the device slow at first', 0, { DescribeDevice: 'slow' }, 'UNLOCKED'],
+  ['never begins', 20_000, {}, 'LOCKED failed'],
+] as const)('an unlocking that %s is told as it goes', { timeout: 30_000 }, async (_case, after, faults, end) => {
+  const device = await startDevice({ slowTime: 4500 });
+  const link = open(device);
   await link.describe();
   const { ManifestSecret, AuthenticationChallenge } = device.unlockMaterial;
   await link.unlock({ ManifestSecret, AuthenticationChallenge });
@@ -40,5 +43,18 @@ test.concurrent.each([
   await describe();
   expect([...told]).toEqual(['UNLOCKING', end]);
   clearTimeout(beginning);
+  await device.close();
+});
+
+test('a device that a colleague has unlocked while the unlock material was on its way stays told as unlocked', async () => {
+  const device = await startDevice({ slowTime: 500 });
+  const link = open(device);
+  await link.describe();
+  device.faults = { UnlockDevice: 'slow' };
+  const unlocking = link.unlock(device.unlockMaterial);
+  device.state.lockState = 'UNLOCKED';
+  await link.describe();
+  await unlocking;
+  expect(link.status.lockState).toBe('UNLOCKED');
   await device.close();
 });
