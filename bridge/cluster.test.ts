@@ -123,3 +123,10 @@ test.each<[string, readonly ListedDevice[], string | undefined, boolean]>([
   const checking = open([device(1), ...listed]).checkRemoved('1', 'd-3', address);
   await (isMember ? checking : expect(checking).rejects.toMatchObject({ problem: { kind: 'notMember' } }));
 });
+
+test('a device that nobody names, and that still calls itself a member, does not count as removed', async () => {
+  const status: DeviceStatus = { description: { DeviceId: 'd-7', ClusterAssociation: { ClusterId: 'c-1', State: 'ASSOCIATED' } } };
+  const { link, ...entry } = device(7);
+  const pretending = { ...entry, deviceId: undefined, link: { ...link, status, describe: async () => status } };
+  await expect(open([device(1), pretending]).checkRemoved('1', 'd-7', undefined)).rejects.toMatchObject({ problem: { kind: 'notMember' } });
+});

@@ -129,7 +129,9 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       const members = await askListed(speaker);
       const member = members.find(({ DeviceId }) => DeviceId && DeviceId === deviceId);
       const device = devices.find((each) => each.deviceId === deviceId);
-      if (!member && members.length > 0 && (!device || (await isFree(device)))) return false;
+      // One may have told its id only after it was added, and still call itself a member.
+      const asked = devices.find((each) => idOf(each) === deviceId);
+      if (deviceId && !member && members.length > 0 && (!asked || (await isFree(asked)))) return false;
       const isMeant = device && !address ? names(speaker, device) : member?.ActiveNetworkInterface?.IpAddress === address;
       if (!member || !isMeant) throw new ProblemError({ kind: 'notMember' });
       return true;
