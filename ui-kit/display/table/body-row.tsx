@@ -73,14 +73,16 @@ export function BodyRow<Row>({
           sticky && [stickyClass, sticky.className],
         )}
       >
-        {isHeader && isTree ? (
-          <div className={styles.tree} style={propertyStyle('table-', { 'row-level': level })}>
-            {isExpanded === undefined ? (
-              <span className={styles['no-toggle']} />
-            ) : (
-              <ExpandToggle aria-expanded={isExpanded} aria-labelledby={nameId} onClick={() => onExpand(key, !isExpanded)} />
-            )}
-            <div id={nameId}>{content}</div>
+        {isHeader ? (
+          // The same elements whether the table is a tree or not: it may change while one of them has the focus.
+          <div className={isTree ? styles.tree : styles.plain} style={propertyStyle('table-', { 'row-level': level })}>
+            {isTree &&
+              (isExpanded === undefined ? (
+                <span className={styles['no-toggle']} />
+              ) : (
+                <ExpandToggle aria-expanded={isExpanded} aria-labelledby={nameId} onClick={() => onExpand(key, !isExpanded)} />
+              ))}
+            <div id={isTree ? nameId : undefined}>{content}</div>
           </div>
         ) : (
           content

@@ -114,6 +114,29 @@ test('Tab leads through the controls of a table in which nothing is selected', a
   expect(places).toEqual(['Name 0', 'Name 1', 'D1 0', 'D2 0', 'After']);
 });
 
+test('the focus stays on a name while the table becomes a tree and back, and Tab leads through all controls again', async () => {
+  const rows = [{ name: 'D1' }, { name: 'D2' }];
+  const { rerender } = await render(<Devices rows={rows} />);
+  const link = page.getByRole('link', { name: 'D1' }).element();
+  link.focus();
+  await rerender(<Devices rows={[{ name: 'Archive', members: rows.slice(1) }, ...rows]} childrenOf={({ members }) => members} />);
+  expect(document.activeElement).toBe(link);
+  await rerender(<Devices rows={rows} />);
+  expect(document.activeElement).toBe(link);
+  await userEvent.keyboard('{Tab}');
+  expect(focused()).toBe('D2 0');
+});
+
+test('Tab reaches the button in place of the rows, where nothing is left to be selected', async () => {
+  const nameOnly: Column<Device>[] = [{ id: 'name', header: 'Name', cell: ({ name }) => name }];
+  const clear = <button type="button">Clear search</button>;
+  const { rerender } = await render(<Devices columns={nameOnly} selection="multi" />);
+  await userEvent.keyboard('{Tab}');
+  await rerender(<Devices columns={nameOnly} rows={[]} empty={clear} selection="multi" />);
+  await userEvent.keyboard('{Tab}');
+  await expect.element(page.getByRole('button', { name: 'Clear search' })).toHaveFocus();
+});
+
 test('Enter and Space sort by a column, there and back, and the focus stays on its header', async () => {
   await render(<Devices selection="multi" />);
   const used = page.getByRole('columnheader', { name: 'Used' });

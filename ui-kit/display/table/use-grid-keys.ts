@@ -2,7 +2,7 @@ import { type KeyboardEvent as ReactKeyboardEvent, type RefObject, useEffect } f
 import { sideOf } from '../../forms/drag-handle/directions.ts';
 import resizerStyles from './resizer.module.css';
 
-const controls = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex]:not(td, th)';
+const controls = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, [tabindex]:not(td, th, :disabled)';
 
 /** Controls that need the arrow keys themselves. So the arrows lead to their cell only. */
 const fields = 'input:not([type="checkbox"], [type="radio"]), select, textarea, [role="combobox"], [role="slider"]';
@@ -26,7 +26,7 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
     const rows = () => [...grid.rows].filter((row) => !row.ariaHidden);
 
     /** What had the focus last. */
-    let visited: HTMLElement | undefined;
+    let visited = document.activeElement as HTMLElement | null;
     /** Where Tab leads. */
     let current: HTMLElement | undefined;
     const settle = () => {
@@ -90,6 +90,8 @@ export function useGridKeys(table: RefObject<HTMLTableElement | null>, isGrid: b
       observer.disconnect();
       grid.removeEventListener('focusin', onFocusIn);
       grid.removeEventListener('keydown', onKeyDown, true);
+      // A table that is no grid any more has as many Tab stops as controls.
+      for (const element of grid.querySelectorAll<HTMLElement>('[tabindex]')) element.tabIndex = element.matches('td, th') ? -1 : 0;
     };
   }, [table, isGrid]);
   return isGrid ? enterOrLeaveField : undefined;
