@@ -70,6 +70,16 @@ test('where a message goes by itself, no button of another comes under the point
   await expect.poll(told).toEqual(['Harbour 3: File share started']);
 });
 
+test('the bar under two messages gives the focus to the one that stays', async () => {
+  share('one', 'Harbour 3');
+  share('two', 'Pier 9');
+  const bar = page.getByRole('button', { name: /^Notifications/ });
+  await expect.element(bar).toBeVisible();
+  bar.element().focus();
+  dismiss('two');
+  await expect.element(page.getByRole('group', { name: /Harbour 3/ })).toHaveFocus();
+});
+
 test('a success goes when the page that shows it is left, a failure only when it is dismissed', async () => {
   const place = '#/devices/1/services';
   tell({ id: 'one', type: 'success', content: 'Started', place });

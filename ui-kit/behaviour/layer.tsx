@@ -43,6 +43,7 @@ export function Layer({ opener, onClose, modal = false, stays = false, container
   usePreventScroll({ isDisabled: !modal });
   useInertPage(ref, modal);
   useWayBack(Boolean(onClose));
+  useFocusAgain(ref, modal);
 
   // A press on a layer that takes no part, like a tooltip, is outside of no other layer.
   const mark = onClose ? {} : { 'data-react-aria-top-layer': true };
@@ -83,6 +84,20 @@ function useWayBack(isClosable: boolean) {
       });
     };
   }, [isClosable]);
+}
+
+/** A modal layer that was hidden with its page takes the focus again when it is back: nothing else can be reached then. */
+function useFocusAgain(layer: RefObject<HTMLElement | null>, modal: boolean) {
+  const last = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    if (!modal) return;
+    // It may close at once.
+    const frame = requestAnimationFrame(() => last.current?.focus());
+    return () => {
+      cancelAnimationFrame(frame);
+      if (layer.current?.contains(document.activeElement)) last.current = document.activeElement as HTMLElement;
+    };
+  }, [layer, modal]);
 }
 
 const closable: RefObject<HTMLElement | null>[] = [];

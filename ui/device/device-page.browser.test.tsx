@@ -1,8 +1,9 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { expect, test } from 'vitest';
-import { commands, page } from 'vitest/browser';
+import { commands, page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { DeviceStatus, PageBridge } from '../../bridge/contract.ts';
+import { Dialog } from '../parts/dialog.tsx';
 import { CurrentDeviceProvider } from './device.tsx';
 import { DevicePage } from './device-page.tsx';
 import { statusQuery } from './status.ts';
@@ -11,7 +12,7 @@ const answeredAt = new Date();
 const unlocked = { lockState: 'UNLOCKED', answeredAt };
 const silent = { ...unlocked, problem: { kind: 'silent' } } as const;
 
-async function open() {
+async function open(content = <input aria-label="Allowed hosts" />) {
   let status: DeviceStatus = unlocked;
   const calls: Partial<PageBridge> = { describeDevice: async () => status };
   globalThis.bridge = calls as PageBridge;
@@ -22,7 +23,7 @@ async function open() {
       <CurrentDeviceProvider device={device}>
         <main>
           <DevicePage title="Services" lockedText="Services.locked">
-            <input aria-label="Allowed hosts" />
+            {content}
           </DevicePage>
         </main>
       </CurrentDeviceProvider>
@@ -53,6 +54,20 @@ test('the focus goes to the title when a locked device hides what had it', async
   (hosts.element() as HTMLElement).focus();
   await become({ lockState: 'LOCKED', answeredAt });
   await expect.element(page.getByRole('heading', { name: 'Services' })).toHaveFocus();
+});
+
+test('the focus goes to the title when a device is locked while a dialog is open, and comes back with the dialog', async () => {
+  const { become, hosts } = await open(
+    <Dialog title="Who may use it?" onSubmit={async () => {}} onClose={() => {}}>
+      <input aria-label="Allowed hosts" />
+    </Dialog>,
+  );
+  await expect.element(hosts).toHaveFocus();
+  await become({ lockState: 'LOCKED', answeredAt });
+  await expect.element(page.getByRole('heading', { name: 'Services' })).toHaveFocus();
+  await userEvent.keyboard('{Tab}');
+  await become(unlocked);
+  await expect.element(hosts).toHaveFocus();
 });
 
 test('a device that goes silent moves nothing away from under the pointer', async () => {

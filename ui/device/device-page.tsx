@@ -28,8 +28,11 @@ interface DevicePageProps extends Pick<HeaderProps, 'counter' | 'info' | 'action
   children: ReactNode;
 }
 
-/** There, keys that were meant for what is hidden now do nothing. */
-const passFocusToTitle = (content: HTMLElement | null) => passFocusOn(content, () => document.querySelectorAll('h1'));
+/** There, keys that were meant for what is hidden now do nothing. The focus may also be in a dialog that was opened there: it is hidden as well. */
+const passFocusToTitle = () => () => {
+  const focused = document.activeElement as HTMLElement;
+  if (focused !== document.body) passFocusOn(focused, () => document.querySelectorAll('h1'))();
+};
 
 /** A page of the current device. While the device is silent the last known data stay, in grey; while it is locked the way out stands in their place. */
 export function DevicePage({ title, lockedText, alerts, always, children, ...header }: DevicePageProps) {
@@ -106,7 +109,7 @@ function Locked({ text: lockedText }: { text: MessageId }) {
   const text = useText();
   const { name: device, status } = useDevice();
   return (
-    <Container>
+    <Container ref={passFocusOn}>
       {status.lockState === 'UNLOCKING' ? (
         <Empty title={text('Device.isUnlocking', { device })}>{text('Device.isUnlockingText')}</Empty>
       ) : (

@@ -1,5 +1,6 @@
 import { clsx } from 'clsx';
 import { type ComponentProps, useId } from 'react';
+import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { useTexts } from '../../texts.ts';
 import { Icon } from '../icon/icon.tsx';
 import { statusIcons } from '../status-label/status-label.tsx';
@@ -34,9 +35,21 @@ export function NotificationBar({ items, isExpanded, ...rest }: NotificationBarP
           )}
         </span>
       </div>
-      <button type="button" aria-expanded={isExpanded} aria-labelledby={id} className={clsx(styles.button, isExpanded && styles.expanded)}>
+      <button
+        ref={passFocusToMessage}
+        type="button"
+        aria-expanded={isExpanded}
+        aria-labelledby={id}
+        className={clsx(styles.button, isExpanded && styles.expanded)}
+      >
         <Icon name="angle-down" height="line" className={styles.icon} />
       </button>
     </div>
   );
+}
+
+/** One message is no stack: the bar goes, and the message gets the focus. */
+function passFocusToMessage(button: HTMLElement | null) {
+  const flashbar = button?.closest(`.${styles.flashbar}`);
+  return passFocusOn(button, () => (flashbar?.isConnected ? flashbar.querySelectorAll<HTMLElement>('[role="group"]') : []));
 }

@@ -7,7 +7,7 @@ import { statusQuery } from '../../device/status.ts';
 import { ClusterContainer } from './cluster-container.tsx';
 import { clusterQuery } from './use-cluster.ts';
 
-test('a cluster that answers again after a power cut is not called silent any more', async () => {
+function open() {
   globalThis.bridge = { listMembersByTrust: async ({ members }) => members } as Partial<PageBridge> as PageBridge;
   const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   const show = (status: DeviceStatus) => {
@@ -19,6 +19,11 @@ test('a cluster that answers again after a power cut is not called silent any mo
       </QueryClientProvider>
     );
   };
+  return { client, show };
+}
+
+test('a cluster that answers again after a power cut is not called silent any more', async () => {
+  const { client, show } = open();
   const answeredAt = new Date();
   const { rerender } = await render(show({ answeredAt, lockState: 'UNLOCKED', problem: { kind: 'silent' } }));
   const alert = page.getByText('mill does not answer', { exact: true });
@@ -28,4 +33,12 @@ test('a cluster that answers again after a power cut is not called silent any mo
   await expect.element(page.getByRole('button', { name: 'Unlock mill' })).toBeVisible();
   // The cluster itself is asked again seconds later.
   expect(alert.query()).toBeNull();
+});
+
+test('the focus is not lost when a colleague unlocks the cluster whose "Unlock" has it', async () => {
+  const { show } = open();
+  const { rerender } = await render(show({ lockState: 'LOCKED' }));
+  page.getByRole('button', { name: 'Unlock mill' }).element().focus();
+  await rerender(show({ lockState: 'UNLOCKED' }));
+  await expect.element(page.getByRole('button', { name: 'Add member' })).toHaveFocus();
 });

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useCollator } from 'react-aria';
+import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Alert } from '../../../ui-kit/display/alert/alert.tsx';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { ButtonDropdown } from '../../../ui-kit/forms/button-dropdown/button-dropdown.tsx';
@@ -114,7 +115,12 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
               actions={
                 <SpacingStack direction="horizontal" size="xs">
                   {(state === 'LOCKED' || members.some(isLocked)) && (
-                    <Button variant="primary" aria-label={text('UnlockDialog.title', { device: name })} onClick={() => setOpen('unlock')}>
+                    <Button
+                      ref={passFocusOn}
+                      variant="primary"
+                      aria-label={text('UnlockDialog.title', { device: name })}
+                      onClick={() => setOpen('unlock')}
+                    >
                       {text('Button.unlock')}
                     </Button>
                   )}

@@ -22,6 +22,7 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
   const text = useText();
   const { name, condition } = row;
   const unlock = {
+    ref: passFocusOn,
     variant: 'inline-link',
     'aria-label': text('UnlockDialog.title', { device: name }),
     children: text('Button.unlock'),
@@ -42,7 +43,7 @@ export function Acts({ row, onAct }: { row: Row; onAct: (act: Act) => void }) {
   const open = (kind: Act['kind']) => () => onAct({ kind, device: row });
   return (
     <>
-      {isLocked(row) && <Button {...unlock} ref={passFocusOn} onClick={open('unlock')} />}
+      {isLocked(row) && <Button {...unlock} onClick={open('unlock')} />}
       {condition.problem?.kind === 'certificate' && (
         <Button variant="inline-link" ref={passFocusOn} aria-label={text('Devices.compare', { device: name })} onClick={open('compare')}>
           {text('Trust.compare')}
