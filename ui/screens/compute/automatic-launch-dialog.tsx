@@ -32,26 +32,34 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
   const create = useDeviceAct('CreateAutoStartConfiguration');
   const update = useDeviceAct('UpdateAutoStartConfiguration');
 
-  const templateOptions = templates?.map(({ LaunchTemplateId: id = '' }) => ({ value: id, label: templateName(id) }));
+  // What the device does not tell of the changed one stays as it is, until something else is chosen.
+  const untold = { value: '', label: text('State.notKnown') };
   const used = changed?.LaunchTemplateId;
-  const [chosenTemplate, setTemplate] = useState<Option | undefined>(used ? { value: used, label: templateName(used) } : undefined);
+  const isTemplateUntold = changed !== undefined && !used;
+  const templateOptions = templates && [
+    ...(isTemplateUntold ? [untold] : []),
+    ...templates.map(({ LaunchTemplateId: id = '' }) => ({ value: id, label: templateName(id) })),
+  ];
+  const [chosenTemplate, setTemplate] = useState<Option | undefined>(used ? { value: used, label: templateName(used) } : changed && untold);
   const template = useChoice(templateOptions, chosenTemplate, (next) => {
     const newest = templates?.find(({ LaunchTemplateId }) => LaunchTemplateId === next.value)?.LatestVersion;
     setTemplate(next);
     setVersion(canBeLatest ? latest : newest ? { value: newest } : undefined);
   });
 
-  // A device keeps the version that it has been told until it is told another one, so there is no way back to the latest.
-  const canBeLatest = !changed?.LaunchTemplateVersion;
+  // A device keeps the version that it has been told until it is told another one, so there is no way back to the latest. Whether it has been told one
+  // is not known without the template.
+  const canBeLatest = !changed?.LaunchTemplateVersion && !isTemplateUntold;
   const latest = { value: '', label: text('Compute.latestVersion') };
   const [chosenVersion, setVersion] = useState<Option | undefined>(
     changed?.LaunchTemplateVersion ? { value: changed.LaunchTemplateVersion } : latest,
   );
-  const versions = useVersions(template.value);
+  const versions = useVersions(template.value || undefined);
   const version = useChoice(versions && [...(canBeLatest ? [latest] : []), ...versions], chosenVersion, setVersion);
 
-  const types = new Set([changed, ...ports].map((each) => each?.PhysicalConnectorType).filter((type) => type !== undefined));
-  const connectors = [...types].map((type) => ({ value: type }));
+  const ownType = changed ? [changed.PhysicalConnectorType ?? ''] : [];
+  const types = new Set([...ownType, ...ports.flatMap(({ PhysicalConnectorType }) => PhysicalConnectorType || [])]);
+  const connectors = [...types].map((type) => (type ? { value: type } : untold));
   const [chosenConnector, setConnector] = useState<Option>();
   const connector = useChoice(connectors.length > 0 ? connectors : undefined, chosenConnector, setConnector);
 
@@ -68,8 +76,9 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
     if (!changed) return assignment !== undefined && create.mutateAsync({ ...launched, ...port, ...assignment });
     // What the operator leaves as it is a colleague may have changed meanwhile.
     const { AutoStartConfigurationTyx = '', LaunchTemplateId, LaunchTemplateVersion, PhysicalConnectorType } = changed;
-    const isSameLaunch = launched.LaunchTemplateId === LaunchTemplateId && launched.LaunchTemplateVersion === LaunchTemplateVersion;
-    const isSamePort = port.PhysicalConnectorType === PhysicalConnectorType;
+    const isSameLaunch =
+      !template.value || (launched.LaunchTemplateId === LaunchTemplateId && launched.LaunchTemplateVersion === LaunchTemplateVersion);
+    const isSamePort = !connector.value || port.PhysicalConnectorType === PhysicalConnectorType;
     if (isSameLaunch && isSamePort && !assignment) return true;
     return update.mutateAsync({ AutoStartConfigurationTyx, ...(!isSameLaunch && launched), ...(!isSamePort && port), ...assignment });
   };
@@ -78,15 +87,18 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
       id={id}
       title={changed ? text('Compute.changeAutomatic', { template: name }) : text('Compute.createAutomatic')}
       act={changed ? undefined : text('Compute.createAutomaticAct')}
-      canSubmit={[template, version, connector].every(({ value }) => value !== undefined)}
+      canSubmit={[template, connector, ...(template.value ? [version] : [])].every(({ value }) => value !== undefined)}
       device={device}
       onSubmit={() => addressing.submit(save)}
       onClose={onClose}
     >
-      <FieldWrapper label={text('Compute.template')} error={templates?.length === 0 ? text('Compute.noTemplate') : template.error}>
+      <FieldWrapper
+        label={text('Compute.template')}
+        error={templates?.length === 0 && !isTemplateUntold ? text('Compute.noTemplate') : template.error}
+      >
         <Select {...template.select} />
       </FieldWrapper>
-      {template.value !== undefined && (
+      {template.value && (
         <FieldWrapper label={text('Compute.version')} error={version.error}>
           <Select {...version.select} />
         </FieldWrapper>

@@ -283,6 +283,41 @@ test('who changes the connector of an automatic launch leaves the version that a
     .toEqual([{ AutoStartConfigurationTyx: 'autostart-1', PhysicalConnectorType: 'QSFP' }]);
 });
 
+test('what a device does not tell of an automatic launch stays as it is until something else is chosen', async () => {
+  location.hash = places.device(harbour.id, 'compute');
+  Object.assign(answers, {
+    DescribeAutoStartConfigurations: () => ({
+      AutoStartConfigurations: [{ AutoStartConfiguration: { AutoStartConfigurationTyx: 'a-1' } }],
+    }),
+    DescribeLaunchTemplates: () => ({ LaunchTemplates: [{ LaunchTemplateId: 'tides', LatestVersion: '2' }] }),
+    DescribePhysicalNetworkInterfaces: () => ({ PhysicalNetworkInterfaces: [{ PhysicalConnectorType: 'QSFP' }] }),
+  });
+  await open();
+  await userEvent.click(page.getByRole('tab', { name: 'Automatic launch' }));
+  const dialog = page.getByRole('dialog');
+  const save = async (changed: Record<string, string>) => {
+    await userEvent.click(page.getByRole('button', { name: 'Change the automatic launch of' }));
+    await expect.element(dialog.getByLabelText('Launch template')).toHaveTextContent('Not known');
+    await expect.element(dialog.getByLabelText('Version')).not.toBeInTheDocument();
+    for (const [field, option] of Object.entries(changed)) {
+      await userEvent.click(dialog.getByLabelText(field));
+      await userEvent.click(page.getByRole('option', { name: option }));
+    }
+    await userEvent.click(dialog.getByRole('button', { name: 'Save' }));
+    await expect.element(dialog).not.toBeInTheDocument();
+  };
+  await save({});
+  expect(calls).toEqual([]);
+  await save({ 'Address assignment': 'DHCP' });
+  await save({ Connector: 'QSFP' });
+  await save({ 'Launch template': 'tides' });
+  expect(calls.map(({ input }) => input)).toEqual([
+    { AutoStartConfigurationTyx: 'a-1', IpAddressAssignment: 'DHCP' },
+    { AutoStartConfigurationTyx: 'a-1', PhysicalConnectorType: 'QSFP' },
+    { AutoStartConfigurationTyx: 'a-1', LaunchTemplateId: 'tides', LaunchTemplateVersion: '2' },
+  ]);
+});
+
 const openHardware = async () => {
   location.hash = places.device(harbour.id, 'compute');
   instance = { InstanceId: 'tide-model', State: { Name: 'running' } };
