@@ -5,7 +5,7 @@ import { RowEditor } from '../../../ui-kit/forms/row-editor/row-editor.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { mergeInto } from '../../device/edited-list.ts';
+import { mergeAfterTries } from '../../device/edited-list.ts';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { List } from '../../parts/list.tsx';
@@ -51,6 +51,7 @@ function TimeServersDialog({ shown, onClose }: { shown: readonly string[]; onClo
   const update = useDeviceAct('UpdateTimeServers');
   const { refetch } = useDeviceData('DescribeTimeSources', {});
   const [known] = useState(shown);
+  const [merge] = useState(() => mergeAfterTries<string>());
   const [servers, setServers] = useState(shown);
   const [hasTried, setTried] = useState(false);
   const save = async () => {
@@ -58,7 +59,7 @@ function TimeServersDialog({ shown, onClose }: { shown: readonly string[]; onClo
     const wanted = servers.map((server) => server.trim());
     if (wanted.includes('')) return false;
     const { data: now } = await refetch({ throwOnError: true });
-    return update.mutateAsync({ Servers: mergeInto(addressesOf(now), { known, wanted }) });
+    return update.mutateAsync({ Servers: merge(addressesOf(now), { known, wanted }) });
   };
   return (
     <Dialog title={text('Network.changeTimeServers')} device={name} onSubmit={save} onClose={onClose}>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { tagChanges } from './tag-changes.ts';
+import { tagChanges, withoutBlanks } from './tag-changes.ts';
 
 const site = { Key: 'site', Value: 'Harbour' };
 const crew = { Key: 'crew ', Value: 'Night shift ' };
@@ -10,5 +10,6 @@ test.each([
   ['another key', [site, { ...crew, Key: ' shift ' }], [{ ...crew, Key: 'shift' }], [crew]],
   ['one tag less', [crew], [], [site]],
 ])('a device is told only of what has changed: %s', (_, wanted, created, deleted) => {
-  expect(tagChanges([site, crew], wanted)).toEqual({ created, deleted });
+  const known = [site, crew];
+  expect(tagChanges(known, withoutBlanks(wanted, known))).toEqual({ created, deleted });
 });

@@ -1,17 +1,22 @@
+import type { DeviceAnswer } from '../../../bridge/contract.ts';
+
 export interface Tag {
   readonly Key: string;
   readonly Value: string;
 }
 
-/**
- * What to tell a device that has the `known` tags, so that it has those that were typed. Creating a tag replaces one with the same key. Blanks around
- * what was typed are left out; those that the device has already may matter to others.
- */
-export function tagChanges(known: readonly Tag[], typed: readonly Tag[]) {
+export const tagsOf = (told: DeviceAnswer<'DescribeTags'>['Tags']) => told?.map(({ Key = '', Value = '' }): Tag => ({ Key, Value }));
+
+/** Blanks around what was typed are left out; those that the device has already may matter to others. */
+export function withoutBlanks(typed: readonly Tag[], known: readonly Tag[]): Tag[] {
   const knownTexts = new Set(known.flatMap(({ Key, Value }) => [Key, Value]));
   const clean = (text: string) => (knownTexts.has(text) ? text : text.trim());
-  const wanted = typed.map(({ Key, Value }) => ({ Key: clean(Key), Value: clean(Value) }));
-  const created = wanted.filter(({ Key, Value }) => !known.some((tag) => tag.Key === Key && tag.Value === Value));
-  const deleted = known.filter(({ Key }) => !wanted.some((tag) => tag.Key === Key));
+  return typed.map(({ Key, Value }) => ({ Key: clean(Key), Value: clean(Value) }));
+}
+
+/** What to tell a device that has the tags `now`, so that it has the `wanted` ones. Creating a tag replaces one with the same key. */
+export function tagChanges(now: readonly Tag[], wanted: readonly Tag[]) {
+  const created = wanted.filter(({ Key, Value }) => !now.some((tag) => tag.Key === Key && tag.Value === Value));
+  const deleted = now.filter(({ Key }) => !wanted.some((tag) => tag.Key === Key));
   return { created, deleted };
 }

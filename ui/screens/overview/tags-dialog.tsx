@@ -1,19 +1,21 @@
 import { useState } from 'react';
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
 import { RowEditor } from '../../../ui-kit/forms/row-editor/row-editor.tsx';
-import { useDeviceAct } from '../../device/data.ts';
+import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import { mergeAfterTries } from '../../device/edited-list.ts';
 import { useText } from '../../messages/text.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
-import { type Tag, tagChanges } from './tag-changes.ts';
+import { type Tag, tagChanges, tagsOf, withoutBlanks } from './tag-changes.ts';
 
 export function TagsDialog({ shown, onClose }: { shown: readonly Tag[]; onClose: () => void }) {
   const text = useText();
   const { name } = useDevice();
   const create = useDeviceAct('CreateTags');
   const remove = useDeviceAct('DeleteTags');
-  // The device may get more tags meanwhile: those stay.
+  const { data, refetch } = useDeviceData('DescribeTags', {});
   const [known] = useState(shown);
+  const [merge] = useState(() => mergeAfterTries(({ Key }: Tag) => Key));
   const [tags, setTags] = useState(shown);
   const [hasTried, setTried] = useState(false);
 
@@ -25,7 +27,10 @@ export function TagsDialog({ shown, onClose }: { shown: readonly Tag[]; onClose:
   const save = async () => {
     setTried(true);
     if (tags.some(errorOf)) return false;
-    const { created, deleted } = tagChanges(known, tags);
+    // A device may tell its tags only where it describes itself.
+    const answer = await refetch({ throwOnError: data !== undefined });
+    const now = tagsOf(answer.data?.Tags) ?? shown;
+    const { created, deleted } = tagChanges(now, merge(now, { known, wanted: withoutBlanks(tags, known) }));
     // First what is new, so that nothing is lost where the second call fails.
     if (created.length > 0) await create.mutateAsync({ Tags: created });
     if (deleted.length > 0) await remove.mutateAsync({ Tags: deleted });

@@ -8,6 +8,7 @@ import { useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { useText } from '../../messages/text.tsx';
+import { tagsOf } from './tag-changes.ts';
 import { TagsDialog } from './tags-dialog.tsx';
 
 /** What the operator's company calls the device by. Tags may be private: they are shown here, and go nowhere else. */
@@ -16,8 +17,7 @@ export function Tags() {
   const { status } = useDevice();
   const { data } = useDeviceData('DescribeTags', {});
   const [isEditing, setEditing] = useState(false);
-  const known = data?.Tags ?? status.description?.Tags;
-  const tags = known?.map(({ Key = '', Value = '' }) => ({ Key, Value }));
+  const tags = tagsOf(data?.Tags ?? status.description?.Tags);
   const edit = (
     <DeviceButton variant="inline-link" onClick={() => setEditing(true)}>
       {text(tags?.length === 0 ? 'Button.add' : 'Button.edit')}

@@ -10,7 +10,7 @@ import { ColumnLayout } from '../../../ui-kit/layout/column-layout/column-layout
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
-import { type EditedList, mergeInto } from '../../device/edited-list.ts';
+import { type EditedList, mergeAfterTries } from '../../device/edited-list.ts';
 import { useServiceName } from '../../device/services.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
@@ -36,6 +36,7 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
   const put = useDeviceAct('PutNotificationConfiguration');
   const [typed, setTyped] = useState<Configuration>({});
   const [changedRecipients, setRecipients] = useState<EditedList>();
+  const [merge] = useState(() => mergeAfterTries<string>());
   const [hasTried, setTried] = useState(false);
   const firstField = useRef<HTMLInputElement>(null);
   const isKnown = query.data !== undefined;
@@ -69,7 +70,7 @@ export function Notifications({ service, onClose }: { service: string; onClose: 
       Username: Username?.trim(),
       Enabled,
       Type,
-      Recipients: mergeInto(Recipients, { known, wanted }),
+      Recipients: merge(Recipients, { known, wanted }),
       Password: Password || undefined,
     });
   };
