@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { KeyValuePairs, Pair } from '../../../ui-kit/display/key-value-pairs/key-value-pairs.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { Container } from '../../../ui-kit/layout/container/container.tsx';
@@ -13,6 +13,7 @@ import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Expiry } from '../../parts/expiry.tsx';
 import { Moment } from '../../parts/moment.tsx';
+import { useSteady } from '../../parts/steady.ts';
 import type { Stage } from './stage.ts';
 import { useDownload, useUpdate, useUpload } from './use-update.ts';
 
@@ -27,6 +28,9 @@ export function Software() {
   const { latest, isNewer, dataUpdatedAt, refetch } = useLatestVersion();
   const tellFailure = useTellFailure({ isQuestion: true });
   const check = useMutation({ mutationFn: () => refetch({ throwOnError: true }), onError: tellFailure(text('Updates.notChecked')) });
+  const [isOnUpload, setOnUpload] = useState(false);
+  // Whoever presses "Upload package" twice, or closes the choice of a file and presses again, must not meet "Download" there.
+  const isOffered = useSteady(isNewer, isOnUpload);
   const download = useDownload();
   const upload = useUpload();
   const file = useRef<HTMLInputElement>(null);
@@ -59,7 +63,7 @@ export function Software() {
         </KeyValuePairs>
         <SpacingStack size="s">
           <div className="beside">
-            {isNewer && (
+            {isOffered && (
               <DeviceButton
                 variant={stage ? 'normal' : 'primary'}
                 disabledReason={underWay || isThere}
@@ -69,7 +73,12 @@ export function Software() {
                 {text('Updates.downloadVersion', { version: latest })}
               </DeviceButton>
             )}
-            <DeviceButton disabledReason={underWay} onClick={() => file.current?.click()}>
+            <DeviceButton
+              disabledReason={underWay}
+              onPointerEnter={() => setOnUpload(true)}
+              onPointerLeave={() => setOnUpload(false)}
+              onClick={() => file.current?.click()}
+            >
               {text('Updates.upload')}
             </DeviceButton>
             <input
