@@ -419,6 +419,15 @@ test('an update goes to the device as it is, and can be called off', async () =>
   await expect(upload).rejects.toMatchObject({ problem: { kind: 'cancelled' } });
 });
 
+test('a failed upload that the operator gives up is cancelled', async () => {
+  const stateOfUpload = async () => (await calls.listTransfers({ id })).map(({ state }) => state);
+  await expect(calls.uploadUpdate({ id, file: new ChosenFile(join(folder, 'gone.zip')) })).rejects.toThrow();
+  expect(await stateOfUpload()).toEqual(['failed']);
+  const [transfer] = await calls.listTransfers({ id });
+  await calls.cancelTransfer({ transfer: transfer?.id ?? '' });
+  expect(await stateOfUpload()).toEqual(['cancelled']);
+});
+
 test('an update that is gone does not end Tessary where another device answers, which is sent nothing', async () => {
   device.state.deviceId = 'another one';
   expect((await calls.describeDevice({ id })).problem).toEqual({ kind: 'otherDevice' });

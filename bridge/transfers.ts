@@ -77,7 +77,12 @@ export function openTransfers({ askWhereToSave, showFolder }: Desktop, fill: Fil
   return {
     list: (device: string): Transfer[] =>
       [...transfers.values()].filter((transfer) => transfer.device === device).map(({ abort, path, device, ...shown }) => shown),
-    cancel: (id: string) => find(id).abort.abort(),
+    cancel(id: string) {
+      const transfer = find(id);
+      transfer.abort.abort();
+      // The operator does not want to try it again.
+      if (transfer.state === 'failed') transfer.state = 'cancelled';
+    },
     show: (id: string) => showFolder(dirname(find(id).path)),
     async saveLog(device: string, link: DeviceLink, log: SaveLog): Promise<SaveResult> {
       const path = await askWhereToSave(`${log.name} ${timeForName(new Date())}.log`);

@@ -9,22 +9,17 @@ interface CancelQuestionProps {
   transfer: string;
   title: string;
   act: string;
-  onCancelled?: () => void;
   onClose: () => void;
   children: ReactNode;
 }
 
 /** Asks before a file on its way is cancelled. It may arrive, or fail, while the operator thinks. */
-export function CancelQuestion({ transfer, onCancelled, children, ...question }: CancelQuestionProps) {
+export function CancelQuestion({ transfer, children, ...question }: CancelQuestionProps) {
   const text = useText();
   const { data = [] } = useTransfers(useDevice().id);
   const isOnItsWay = data.some(({ id, state, moved, size }) => id === transfer && state === 'running' && moved !== size);
-  const cancel = async () => {
-    await bridge.cancelTransfer({ transfer });
-    onCancelled?.();
-  };
   return (
-    <Question {...question} back={text('Button.keepGoing')} canConfirm={isOnItsWay} onConfirm={cancel}>
+    <Question {...question} back={text('Button.keepGoing')} canConfirm={isOnItsWay} onConfirm={() => bridge.cancelTransfer({ transfer })}>
       {isOnItsWay ? children : text('Closing.done')}
     </Question>
   );

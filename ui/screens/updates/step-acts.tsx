@@ -1,6 +1,5 @@
 /** What the operator can do about an update, at the stage where it is. */
 import { useQueryClient } from '@tanstack/react-query';
-import type { Transfer } from '../../../bridge/contract.ts';
 import { passFocusOn } from '../../../ui-kit/behaviour/focus-beside.ts';
 import { Button } from '../../../ui-kit/forms/button/button.tsx';
 import { CancelQuestion } from '../../device/cancel-question.tsx';
@@ -8,6 +7,7 @@ import { useDeviceAct } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
 import { statusQuery } from '../../device/status.ts';
+import { transfersQuery } from '../../device/transfers.ts';
 import { useDistinctName } from '../../device/use-distinct-name.ts';
 import { capitalised } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
@@ -22,24 +22,22 @@ export function CancelUpload() {
   const text = useText();
   const { id, name: device } = useDevice();
   const { stage, upload } = useUpdate(id);
+  const queries = useQueryClient();
   const openDialog = useOpenDialog();
-  if (stage === 'uploading' && upload?.moved === upload?.size) return null;
+  if (!upload || (stage === 'uploading' && upload.moved === upload.size)) return null;
   const label = text('Updates.cancelUpload');
-  const forget = () => remember(id);
-  const ask = ({ id: transfer }: Transfer) =>
+  const ask = (transfer: string) =>
     openDialog((onClose) => (
-      <CancelQuestion
-        transfer={transfer}
-        title={text('Updates.cancelUploadTitle', { device })}
-        act={label}
-        onCancelled={forget}
-        onClose={onClose}
-      >
+      <CancelQuestion transfer={transfer} title={text('Updates.cancelUploadTitle', { device })} act={label} onClose={onClose}>
         {text('Updates.cancelUploadText', { device })}
       </CancelQuestion>
     ));
+  const giveUp = async (transfer: string) => {
+    await bridge.cancelTransfer({ transfer });
+    await queries.invalidateQueries(transfersQuery(id));
+  };
   return (
-    <Button ref={passFocusOn} onClick={() => (stage === 'uploading' && upload ? ask(upload) : forget())}>
+    <Button ref={passFocusOn} onClick={() => (stage === 'uploading' ? ask(upload.id) : giveUp(upload.id))}>
       {label}
     </Button>
   );

@@ -100,8 +100,8 @@ export function Failed() {
     </DeviceButton>
   );
   return (
-    // An earlier run of Tessary knew the file: it has to be chosen again.
-    <Alert type="error" role="alert" header={failure.title} action={(!begun?.isUpload || upload) && button}>
+    // Only the file of the last upload is known. Unless the device got that one, the right file has to be chosen again.
+    <Alert type="error" role="alert" header={failure.title} action={(!begun?.isUpload || upload?.state === 'done') && button}>
       {failure.text}
     </Alert>
   );
