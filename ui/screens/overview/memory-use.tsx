@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { SegmentChart } from '../../../ui-kit/display/segment-chart/segment-chart.tsx';
 import { Box } from '../../../ui-kit/layout/box/box.tsx';
 import { useComputeData } from '../../device/data.ts';
@@ -5,6 +6,7 @@ import { instanceName, useInstances } from '../../device/instances.ts';
 import { stateOfInstance } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
 import { useText } from '../../messages/text.tsx';
+import { problemOf } from '../../parts/problem.tsx';
 
 interface MemoryUseProps {
   used: number;
@@ -16,11 +18,12 @@ export function MemoryUse({ used, free }: MemoryUseProps) {
   const text = useText();
   const { bytes } = useFormats();
   const sizes = useComputeData('DescribeInstanceTypes', {});
-  const { instances = [] } = useInstances();
+  const { instances = [], error } = useInstances();
+  const isOff = useIsOff(error);
 
   // Several instances may have one name.
   const taken = new Map<string, number>();
-  for (const instance of instances) {
+  for (const instance of isOff ? [] : instances) {
     const size = sizes.data?.InstanceTypes?.find(({ InstanceType }) => InstanceType === instance.InstanceType);
     const memory = stateOfInstance(instance) === 'off' ? 0 : (size?.MemoryGB ?? 0) * 1e9;
     taken.set(instanceName(instance), (taken.get(instanceName(instance)) ?? 0) + memory);
@@ -47,4 +50,12 @@ export function MemoryUse({ used, free }: MemoryUseProps) {
       </SegmentChart>
     </>
   );
+}
+
+/** Whether the device has said that compute does not run, and compute has not answered since: its last instances are still known then. */
+function useIsOff(error: Error | null) {
+  const [wasOff, setOff] = useState(false);
+  const isOff = error !== null && (wasOff || problemOf(error).kind === 'noCompute');
+  if (isOff !== wasOff) setOff(isOff);
+  return isOff;
 }
