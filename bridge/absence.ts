@@ -28,7 +28,8 @@ const signs: readonly Problem['kind'][] = ['silent', 'unreadable', 'outOfOrder',
 export interface Order extends Away {
   /** Without it the device's answer got lost, and maybe the order too. */
   readonly isAccepted: boolean;
-  readonly wasUnlocked: boolean;
+  /** Its lock state then, where that is known. */
+  readonly stateBefore?: string | undefined;
   readonly hasBeenSilent: boolean;
 }
 
@@ -41,12 +42,16 @@ export const isExcused = ({ reason, since }: Away, problem: Problem['kind'], at:
   (reason === 'shutDown' ? problem === 'silent' : signs.includes(problem)) && at.getTime() - since.getTime() < longestAbsences[reason];
 
 /** What became of an order, by the answer of the device that got it. Until it `isOver`, the device has yet to go. */
-export function outcomeOf({ isAccepted, wasUnlocked, hasBeenSilent, since }: Order, lockState: string | undefined, at: Date) {
+export function outcomeOf({ isAccepted, stateBefore, hasBeenSilent, since }: Order, lockState: string | undefined, at: Date) {
   const age = at.getTime() - since.getTime();
   const isUnlocked = lockState === 'UNLOCKED';
+  const wasUnlocked = stateBefore === 'UNLOCKED';
+  const wasUnlocking = stateBefore === 'UNLOCKING';
+  const isAsBefore = isUnlocked || (wasUnlocking && lockState === 'UNLOCKING');
   // Whoever restarts is locked afterwards. It may lock itself some time before it goes.
-  const isBack = lockState !== undefined && !isUnlocked && hasBeenSilent;
+  const isBack = lockState !== undefined && !isAsBefore && hasBeenSilent;
   if (isAccepted && !isBack && age < longestLeave) return { isOver: false };
-  if (wasUnlocked && isBack) return { isOver: true, hasRestarted: true };
+  // An unlocking may also stop by itself.
+  if ((wasUnlocked || (wasUnlocking && isAccepted)) && isBack) return { isOver: true, hasRestarted: true };
   return { isOver: true, hasRestarted: wasUnlocked && isUnlocked && !isAccepted && age < shortestRestart ? false : undefined };
 }

@@ -84,15 +84,17 @@ export function openDeviceLink({
   known: before = {},
 }: LinkOptions): DeviceLink {
   // What an earlier link has told the device counts until it is back.
-  const order = before.away && { ...before.away, isAccepted: true, wasUnlocked: false, hasBeenSilent: true };
+  const order = before.away && { ...before.away, isAccepted: true, hasBeenSilent: true };
   let known: Known = { status: before, order };
   const note = (news: News) => {
     known = learn(known, news);
   };
   /** When the device gave the answer that was told last. */
   let toldAt = before.answeredAt;
-  /** While a waiter asks the device, nobody else needs to. */
-  let isWatched = false;
+  /** The watching of an unlocking. While its waiter asks the device, nobody else needs to. */
+  let watch: AbortController | undefined;
+  /** The last order after which the device goes away: it may follow it before it has answered. */
+  let leaving: Promise<unknown> | undefined;
   const failures = openFailureLog(log, { device: endpoint.host });
   const vocabulary = createVocabulary();
 
@@ -138,7 +140,7 @@ export function openDeviceLink({
       (error): Answer => ({ error }),
     );
     // It may also be from before an unlocking that began meanwhile.
-    if (number < newest || isWatched) return;
+    if (number < newest || watch) return;
     newest = number;
     noteAnswer(answer);
   }
@@ -150,7 +152,7 @@ export function openDeviceLink({
     if (!isLate) return;
     asking.catch((error) => logFault('A late answer cannot be read', { device: endpoint.host, error }));
     // The answer to an earlier question may have come meanwhile.
-    if (isWatched || known.status.answeredAt !== toldAt) return;
+    if (watch || known.status.answeredAt !== toldAt) return;
     const error = new SilenceError(endpoint.host, currentTimeout());
     failures.note('DescribeDevice', {}, error);
     noteAnswer({ error });
@@ -203,9 +205,19 @@ export function openDeviceLink({
   }
   let askingMore: Promise<void> | undefined;
 
+  function endWatch() {
+    watch?.abort(new Error('The unlocking is over.'));
+    watch = undefined;
+    toldAt = known.status.answeredAt;
+    // Answers to what was asked before are old.
+    newest = ++looks;
+  }
+
   async function watchUnlocking() {
-    if (isWatched) return;
-    isWatched = true;
+    if (watch) return;
+    const own = new AbortController();
+    const { signal } = own;
+    watch = own;
     const acceptedAt = performance.now();
     let askedAt = acceptedAt;
     const watching: Client<DeviceModel> = {
@@ -227,18 +239,17 @@ export function openDeviceLink({
       let outcome: Waited['outcome'];
       // To the waiter, a device that calls itself locked has failed. While it unlocks, one may take longer for its answers than ever before.
       do {
-        await pause(usualTimeout / 2);
-        ({ outcome } = await waitFor(watching, 'Unlocked', {}, { ...within(longestTimeout), onAttempt }));
+        await pause(usualTimeout / 2, undefined, { signal });
+        ({ outcome } = await waitFor(watching, 'Unlocked', {}, { ...within(longestTimeout), onAttempt, signal }));
       } while (isYetToBegin);
+      await leaving;
+      signal.throwIfAborted();
       if (outcome !== 'reached') note({ unlocking: outcome });
       log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
     } catch (error) {
-      noteAnswer({ error });
+      if (!signal.aborted) noteAnswer({ error });
     } finally {
-      isWatched = false;
-      toldAt = known.status.answeredAt;
-      // Answers to what was asked before are old.
-      newest = ++looks;
+      if (watch === own) endWatch();
     }
   }
 
@@ -252,9 +263,9 @@ export function openDeviceLink({
     },
     async describe() {
       // An answer that came when nobody waited for it any more is told first.
-      if (!isWatched && (known.status.problem || known.status.answeredAt === toldAt)) await look();
+      if (!watch && (known.status.problem || known.status.answeredAt === toldAt)) await look();
       toldAt = known.status.answeredAt;
-      if (!isWatched && known.status.lockState === 'UNLOCKED' && !known.status.problem) {
+      if (!watch && known.status.lockState === 'UNLOCKED' && !known.status.problem) {
         askingMore ??= askMore().finally(() => {
           askingMore = undefined;
         });
@@ -277,9 +288,9 @@ export function openDeviceLink({
     call: (operation, input, options) => tell(client, operation, input, options),
     async callWhole(operation, input, options) {
       const reason = absences[operation];
-      const wasUnlocked = known.status.lockState === 'UNLOCKED' && !known.status.problem;
+      const stateBefore = known.status.problem ? undefined : known.status.lockState;
       let isAccepted = true;
-      const output = await wholeList(client, operation, vocabulary.say(operation, input), options).catch(async (error) => {
+      const telling = wholeList(client, operation, vocabulary.say(operation, input), options).catch(async (error) => {
         if (reason && saysYes(error)) return {};
         // Some are gone before they have answered. One that still answers has not done it.
         const isGone = reason && isCutOff(error) && !hasNotArrived(error) && (await this.describe()).problem?.kind === 'silent';
@@ -287,7 +298,10 @@ export function openDeviceLink({
         isAccepted = false;
         return {};
       });
-      if (reason) note({ order: { reason, isAccepted, wasUnlocked } });
+      if (reason) leaving = telling.catch(() => {});
+      const output = await telling;
+      if (reason) note({ order: { reason, isAccepted, stateBefore } });
+      if (reason && isAccepted && watch) endWatch();
       return vocabulary.understand(operation, output);
     },
   };

@@ -8,7 +8,8 @@ const [silent, failed] = [{ problem: { kind: 'silent' } }, { problem: { kind: 'f
 const details = { details: { alerts: [{ Name: 'Disk' }], software: { InstalledVersion: '4.2.1' } } };
 const installing = { details: { software: { InstallState: 'INSTALLING' } } };
 
-const restart = { reason: 'restart', isAccepted: true, wasUnlocked: true } as const;
+const restart = { reason: 'restart', isAccepted: true, stateBefore: 'UNLOCKED' } as const;
+const whileUnlocking = { ...restart, stateBefore: 'UNLOCKING' } as const;
 const shutDown = { ...restart, reason: 'shutDown' } as const;
 const update = { order: { ...restart, reason: 'update' } } as const;
 /** The device broke off, and may not have heard it. */
@@ -28,6 +29,7 @@ const cases: readonly (readonly [string, readonly News[], number, DeviceStatus |
   ['gets its unlock material unlocks at once', [silent, { unlocking: 'begun' }], 0.1, { lockState: 'UNLOCKING', problem: undefined }],
   ['is unlocking tells since when', [{ unlocking: 'begun' }, unlocking], 1, { unlockingSince: expect.any(Date) }],
   ['was not unlocked in the end says so while it is locked', [{ unlocking: 'failed' }, locked], 1, { unlocking: 'failed' }],
+  ['is locked after all does not unlock for long', [{ unlocking: 'timedOut' }, unlocking, locked], 1, { unlocking: undefined }],
   ['is unlocked after all has not failed', [{ unlocking: 'timedOut' }, unlocking, unlocked], 1, { unlocking: undefined }],
 
   ['restarts is excused for 15 minutes', [{ order: restart }, silent], 14, away('restart')],
@@ -46,8 +48,28 @@ const cases: readonly (readonly [string, readonly News[], number, DeviceStatus |
   ],
   [
     'was locked before it restarted cannot prove it',
-    [{ order: { ...restart, wasUnlocked: false } }, silent, locked],
+    [{ order: { ...restart, stateBefore: 'LOCKED' } }, silent, locked],
     1,
+    { ...here, hasRestarted: undefined },
+  ],
+  [
+    'is told to restart while it still unlocks is told as unlocking no more',
+    [{ unlocking: 'begun' }, { unlocking: 'timedOut' }, { order: whileUnlocking }],
+    0.1,
+    { ...away('restart'), unlocking: undefined, unlockingSince: undefined },
+  ],
+  [
+    'may not have heard that it is to restart goes on unlocking',
+    [{ unlocking: 'begun' }, { order: { ...whileUnlocking, ...lost } }],
+    0.1,
+    { unlockingSince: expect.any(Date) },
+  ],
+  ['was unlocking is locked after its restart', [{ order: whileUnlocking }, silent, locked], 0.1, { ...here, hasRestarted: true }],
+  ['may go on unlocking for a moment before it restarts', [{ order: whileUnlocking }, silent, unlocking], 0.1, away('restart')],
+  [
+    'was unlocking, and may not have heard of a restart, cannot prove it',
+    [{ order: { ...whileUnlocking, ...lost } }, silent, locked],
+    0.1,
     { ...here, hasRestarted: undefined },
   ],
   ['restarts while this computer sleeps is back', [{ order: restart }, locked], 3, { ...here, hasRestarted: true }],

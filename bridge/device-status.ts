@@ -39,7 +39,7 @@ export function learn(known: Known, news: News, at = new Date()): Known {
         answeredAt: at,
         answerTime,
         description,
-        unlocking: isUnlocked ? undefined : status.unlocking,
+        unlocking: isUnlocked || (lockState === 'LOCKED' && status.unlocking === 'timedOut') ? undefined : status.unlocking,
         unlockingSince: lockState === 'UNLOCKING' ? status.unlockingSince : undefined,
         away: isOver ? undefined : awayOf(order),
         hasRestarted,
@@ -66,5 +66,7 @@ export function learn(known: Known, news: News, at = new Date()): Known {
   // An update takes its time before the device restarts, and may fail.
   if (news.order.reason === 'update' && !status.problem) return change({ software: { ...status.software, InstallState: 'INSTALLING' } });
   const begun = { ...news.order, since: at, hasBeenSilent: !news.order.isAccepted };
-  return change({ away: awayOf(begun), hasRestarted: undefined }, begun);
+  // Whoever goes unlocks no more.
+  const unlocking = news.order.isAccepted ? { unlocking: undefined, unlockingSince: undefined } : {};
+  return change({ away: awayOf(begun), hasRestarted: undefined, ...unlocking }, begun);
 }

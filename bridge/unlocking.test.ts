@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect, test, vi } from 'vitest';
 import * as definition from '../service-client/models/device.ts';
 import { startDevice } from '../test/device/device.ts';
@@ -56,5 +57,51 @@ test('a device that a colleague has unlocked while the unlock material was on it
   await link.describe();
   await unlocking;
   expect(link.status.lockState).toBe('UNLOCKED');
+  await device.close();
+});
+
+test.concurrent('a restart ends an unlocking, and what it still asks says nothing of the next one', {
+  timeout: 30_000,
+}, async () => {
+  const device = await startDevice({ unlockTime: 4000, restartTime: 1000, slowTime: 3000 });
+  const link = open(device);
+  await link.describe();
+  await link.unlock(device.unlockMaterial);
+  device.faults = { DescribeDevice: 'slow' };
+  await vi.waitFor(() => expect(device.requests.filter(({ operation }) => operation === 'DescribeDevice')).toHaveLength(2), 5000);
+  await link.callWhole('RebootDevice', {});
+  device.faults = {};
+  await expect.poll(() => link.describe(), { timeout: 5000 }).toMatchObject({ lockState: 'LOCKED', hasRestarted: true });
+  await link.unlock(device.unlockMaterial);
+  const told = new Set<string>();
+  while (!told.has('UNLOCKED')) {
+    const { lockState, unlocking, problem } = await link.describe();
+    told.add([lockState, unlocking, problem?.kind].filter(Boolean).join(' '));
+    await pause(200);
+  }
+  expect([...told]).toEqual(['UNLOCKING', 'UNLOCKED']);
+  await device.close();
+});
+
+test.concurrent.each([
+  ['locks itself before it has accepted to restart has not failed', 'slow', undefined],
+  ['is locked again has failed when it refused to restart', 'unknown-error', 'failed'],
+] as const)('a device that %s', { timeout: 20_000 }, async (_case, fault, unlocking) => {
+  const device = await startDevice({ unlockTime: 60_000, restartTime: 0, slowTime: 6000 });
+  const link = open(device);
+  await link.describe();
+  await link.unlock(device.unlockMaterial);
+  await expect.poll(() => device.requests.length, { timeout: 5000 }).toBe(3);
+  device.faults = { RebootDevice: fault };
+  const restarting = link.callWhole('RebootDevice', {}).catch(() => {});
+  device.state.lockState = 'LOCKED';
+  const told = new Set<unknown>();
+  const end = performance.now() + 8000;
+  while (performance.now() < end) {
+    told.add((await link.describe()).unlocking);
+    await pause(100);
+  }
+  await restarting;
+  expect([...told]).toEqual(unlocking ? [undefined, unlocking] : [undefined]);
   await device.close();
 });
