@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { AnswerError, SilenceError } from '../service-client/runtime/errors.ts';
+import { AnswerError, ConnectionError, SilenceError } from '../service-client/runtime/errors.ts';
 import { changePort } from './change-port.ts';
 import type { DeviceLink } from './device-link.ts';
 
@@ -44,6 +44,7 @@ test.each([
   const fixed = { IpAddress: '10.20.4.40', Netmask: '255.0.0.0' };
   const device = { ...telling(port, () => ({ PhysicalNetworkInterface: { ...port, ...fixed } })), endpoint, peer: port.IpAddress };
   const byName = {
+    endpoint,
     peer: undefined as string | undefined,
     async call() {
       if (!reachedAt) silent();
@@ -53,4 +54,30 @@ test.each([
   const move = vi.fn();
   await changePort(device, { port: 'port-1', assignment: 'STATIC', fixed }, () => byName as unknown as DeviceLink, move);
   expect(move.mock.calls).toEqual(moves);
+});
+
+test.each([
+  ['tells its new address', '10.20.4.77', false, true],
+  ['does not tell its new address', undefined, false, true],
+  ['does not tell its new address, and keeps the old one for now', undefined, true, false],
+])('a device that accepts an address where nobody reaches it, and %s', async (_, IpAddress, isStillHere, isGone) => {
+  const nowhere = {
+    async describe() {
+      vi.advanceTimersByTime(15_000);
+      return { problem: { kind: 'silent' } };
+    },
+    async call() {
+      vi.advanceTimersByTime(15_000);
+      throw Object.assign(new ConnectionError('Nobody is there.'), { syscall: 'connect' });
+    },
+  } as unknown as DeviceLink;
+  const here = telling(port, () => ({ PhysicalNetworkInterface: { ...port, IpAddress } }));
+  const call: DeviceLink['call'] = (operation, input) =>
+    (operation === 'DescribeDevice' && !isStillHere ? nowhere : here).call(operation, input);
+  const fixed = { IpAddress: '10.20.4.77', Netmask: '255.0.0.0' };
+  const move = vi.fn();
+  const changing = changePort({ ...here, call }, { port: 'port-1', assignment: 'STATIC', fixed }, () => nowhere, move);
+  const outOfReach = { status: 'rejected', reason: { problem: { kind: 'outOfReach', address: '10.20.4.77' } } };
+  expect(await Promise.allSettled([changing])).toMatchObject([isGone ? outOfReach : { status: 'fulfilled' }]);
+  expect(move.mock.calls).toEqual(isGone ? [['10.20.4.77:9443']] : []);
 });

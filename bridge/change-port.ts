@@ -1,7 +1,8 @@
 import { setTimeout as pause } from 'node:timers/promises';
+import { hasNotArrived } from '../service-client/runtime/errors.ts';
 import { writeAddress } from './address.ts';
 import type { DeviceLink } from './device-link.ts';
-import { problemOf } from './problem.ts';
+import { ProblemError, problemOf } from './problem.ts';
 
 interface Change {
   readonly port: string;
@@ -19,9 +20,16 @@ async function addressingOf(device: DeviceLink, port: string) {
   return [found?.IpAddress, found?.Netmask, found?.DefaultGateway, found?.IpAddressAssignment] as const;
 }
 
+/** Whether something is where a link leads, though it may need longer for its answer. Without encryption only an answer tells. */
+const leadsSomewhere = (link: DeviceLink) =>
+  link.call('DescribeDevice', {}, { timeout: 1000, connectTimeout: 4000 }).then(
+    () => true,
+    (error) => !hasNotArrived(error) && (link.endpoint.protocol === 'https:' || problemOf(error).kind !== 'silent'),
+  );
+
 /**
  * Gives a port of a device another address. Where Tessary reaches the device through this port, `move` is told the new address.
- * The device may take it before it has answered.
+ * The device may take it before it has answered, and may be out of reach there.
  */
 export async function changePort(
   device: DeviceLink,
@@ -40,13 +48,22 @@ export async function changePort(
     await named?.call('DescribeDevice', {}, { timeout: answerTimeout }).catch(() => {});
     if (named?.peer !== ip) move(addressAt(ip));
   };
+  /** For an address that the device has accepted: it may lead nowhere from here. */
+  const followUntil = async (end: number, ip: string) => {
+    await follow(ip);
+    const there = openAt(addressAt(ip));
+    while (!(await leadsSomewhere(there))) {
+      if (Date.now() > end) throw new ProblemError({ kind: 'outOfReach', address: ip });
+      await pause(500);
+    }
+  };
   const input = { PhysicalNetworkInterfaceId: port, IpAddressAssignment: assignment, StaticIpAddressConfiguration: fixed };
   let failure: unknown;
   try {
     const options = { timeout: isOurs ? answerTimeout : undefined };
     const { PhysicalNetworkInterface } = await device.call('UpdatePhysicalNetworkConfiguration', input, options);
     const after = PhysicalNetworkInterface?.IpAddress;
-    if (isOurs && after && after !== before) return await follow(after);
+    if (isOurs && after && after !== before) return await followUntil(Date.now() + lookingTime, after);
     // It may answer before it takes the new address, or not tell it.
     if (!isOurs || !fixed || fixed.IpAddress === before) return;
   } catch (error) {
@@ -62,6 +79,8 @@ export async function changePort(
   while ((await there.describe()).problem || !(await hasChanged().catch(() => false))) {
     if (Date.now() > end) {
       if (failure) throw failure;
+      // It may take the new address much later.
+      if (!(await leadsSomewhere(device))) await followUntil(end, fixed.IpAddress);
       return;
     }
     await pause(500);

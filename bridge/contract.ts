@@ -366,6 +366,8 @@ export type Problem =
   /** The device tells the id of one in the list, but its certificate does not prove that it is that one. */
   | { readonly kind: 'maybeListed'; readonly name: string }
   | { readonly kind: 'silent' }
+  /** The device has taken the new address. This computer does not reach it there. */
+  | { readonly kind: 'outOfReach'; readonly address: string }
   /** Another device has the address. */
   | { readonly kind: 'otherDevice' }
   /** What answers is no device, or its answer is damaged. */

@@ -16,7 +16,10 @@ export function useTellProblem() {
   const text = useText();
   const problemText = useProblemText();
   return ({ error, device, failed, uncertain }: Told) => {
-    const { title, reason } = problemText(problemOf(error), device);
+    const problem = problemOf(error);
+    const { title, text: advice, reason } = problemText(problem, device);
+    // The device has done it.
+    if (problem.kind === 'outOfReach') return tell({ type: 'error', header: title, content: advice });
     const news =
       uncertain && isLost(error)
         ? ({ type: 'warning', header: uncertain, content: `${title}. ${text('Common.maybeDone')}` } as const)

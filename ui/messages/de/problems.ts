@@ -56,6 +56,9 @@ export const problems = {
     'Versuchen Sie es in ein paar Minuten noch einmal. Bleibt es so, schalten Sie das Gerät aus und wieder ein: Danach ist es gesperrt.',
   'Problem.outOfOrder.lasting':
     'Tessary versucht es weiter. Bleibt es so, schalten Sie das Gerät aus und wieder ein: Danach ist es gesperrt.',
+  'Problem.outOfReach.title': '{device} hat die neue Adresse {address} übernommen',
+  'Problem.outOfReach.text':
+    'Dieser Computer erreicht es dort nicht. Ist die Adresse falsch, dann wählen Sie „Adresse ändern“ in seinem Menü, und berichtigen Sie sie über einen anderen Port.',
   'Problem.refused.title': '{device} lehnt das ab',
   'Problem.refused.text': '{device} meldet: {message}',
   'Problem.silent.title': '{device} antwortet nicht',

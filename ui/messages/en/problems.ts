@@ -51,6 +51,9 @@ export const problems = {
   'Problem.outOfOrder.title': '{device} is unavailable at the moment',
   'Problem.outOfOrder.text': 'Try again in a few minutes. If it lasts, switch the device off and on again: afterwards it is locked.',
   'Problem.outOfOrder.lasting': 'Tessary keeps trying. If it lasts, switch the device off and on again: afterwards it is locked.',
+  'Problem.outOfReach.title': '{device} has taken the new address {address}',
+  'Problem.outOfReach.text':
+    'This computer does not reach it there. If the address is wrong, reach the device through another port to correct it: use “Change address” in its menu.',
   'Problem.refused.title': '{device} refuses this',
   'Problem.refused.text': '{device} says: {message}',
   'Problem.silent.title': '{device} does not answer',

@@ -88,7 +88,8 @@ function ChangePort({ port, onClose }: { port: Port; onClose: () => void }) {
   const isSameMtu = mtu.trim() === knownMtu;
   const isMtu = isSameMtu || /^\d{2,5}$/.test(mtu.trim());
   const [hasTried, setTried] = useState(false);
-  const isWayToDevice = port.IpAddress === device.address.replace(/^http:\/\/|:\d+$/g, '');
+  // The list follows the device before the dialog closes.
+  const [isWayToDevice] = useState(() => port.IpAddress === device.address.replace(/^http:\/\/|:\d+$/g, ''));
   const warnings = [
     isWayToDevice && text('Network.wayToDevice'),
     users && text('Network.reachedAt', { users, address: port.IpAddress }),
