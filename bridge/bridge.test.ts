@@ -255,24 +255,34 @@ test('a cluster is told more while a device that was just added to it restarts',
   await Promise.all(devices.map((device) => device.close()));
 });
 
+const accepted = { status: 'fulfilled' };
+const refused = { status: 'rejected', reason: { problem: { kind: 'failed' } } };
 test.each([
-  ['UNLOCKING', { status: 'fulfilled' }],
-  ['LOCKED', { status: 'rejected', reason: { problem: { kind: 'failed' } } }],
-] as const)('that a cluster refuses its unlock material while a member is %s ends as %j', async (lockState, end) => {
-  const cluster = { id: 'c-1', members: [] as Device[] };
-  const devices = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice({ cluster })];
-  const members: string[] = [];
-  // The last one is not in the list.
-  for (const { address, fingerprint } of devices.slice(0, 2)) members.push((await calls.addDevice({ address, name: '', fingerprint })).id);
-  await Promise.all(members.map((member) => calls.describeDevice({ id: member })));
-  for (const [index, each] of devices.entries()) {
-    each.faults = { UnlockCluster: 'unknown-error' };
-    each.state.lockState = index === 2 ? lockState : 'UNLOCKED';
-  }
-  const unlocking = calls.callCluster({ members, shown: [], operation: 'UnlockCluster', input: { ...device.unlockMaterial } });
-  expect(await Promise.allSettled([unlocking])).toMatchObject([end]);
-  await Promise.all(devices.map((each) => each.close()));
-});
+  ['UNLOCKING', 'LOCKED', undefined, accepted],
+  ['LOCKED', 'not locked', undefined, refused],
+  ['UNLOCKED', 'not locked', undefined, accepted],
+  ['UNLOCKED', 'LOCKED', undefined, refused],
+  ['UNLOCKED', 'LOCKED', 'unknown-error', accepted],
+] as const)(
+  'that a cluster refuses its unlock material while a member is %s and itself %s (%s answer) ends as %j',
+  async (lockState, itself, fault, end) => {
+    const cluster = { id: 'c-1', members: [] as Device[] };
+    const devices = [await startDevice({ cluster }), await startDevice({ cluster }), await startDevice({ cluster })];
+    const members: string[] = [];
+    // The last one is not in the list.
+    for (const { address, fingerprint } of devices.slice(0, 2))
+      members.push((await calls.addDevice({ address, name: '', fingerprint })).id);
+    await Promise.all(members.map((member) => calls.describeDevice({ id: member })));
+    for (const [index, each] of devices.entries()) {
+      each.faults = { UnlockCluster: 'unknown-error', DescribeClusterBootstrap: fault };
+      each.state.lockState = index === 2 ? lockState : 'UNLOCKED';
+      each.state.isClusterLocked = itself === 'LOCKED';
+    }
+    const unlocking = calls.callCluster({ members, shown: [], operation: 'UnlockCluster', input: { ...device.unlockMaterial } });
+    expect(await Promise.allSettled([unlocking])).toMatchObject([end]);
+    await Promise.all(devices.map((each) => each.close()));
+  },
+);
 
 test('a member that a colleague has removed meanwhile is removed, and nobody is told to do it again', async () => {
   const cluster = { id: 'c-1', members: [] as Device[] };

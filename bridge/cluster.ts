@@ -40,6 +40,14 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
     return device ? ask(id, device.link) : [];
   };
 
+  /** Not each device knows this call. */
+  async function isClusterLocked(speaker: string) {
+    const link = listed().find(({ id }) => id === speaker)?.link;
+    const signal = AbortSignal.timeout(patience);
+    const answer = await link?.call('DescribeClusterBootstrap', {}, { signal }).catch(() => undefined);
+    return answer?.ClusterBootstrapState === 'LOCKED';
+  }
+
   const names = (id: string, device: ListedDevice) => lastAnswers.wordOf(id)[device.deviceId ?? ''] === proofOf(device);
   /** One that joins may know nobody but itself yet. */
   const isNew = ({ id, deviceId, link }: ListedDevice) =>
@@ -102,7 +110,7 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
 
     /**
      * Whether all members that answer have their unlock material: they have no use for it when a colleague was quicker. `ids`: as above. The speaker
-     * tells of those that are not in the list.
+     * tells of those that are not in the list. Where all are unlocked, the cluster itself may still be locked.
      */
     async areOpening(speaker: string, ids: readonly string[]) {
       const told = await askListed(speaker);
@@ -111,7 +119,12 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       if (told.some(isLocked)) return false;
       const statuses = await Promise.all(listed().flatMap(({ id, link }) => (ids.includes(id) ? link.describe() : [])));
       const answering = statuses.filter(({ problem }) => !problem);
-      return answering.length > 0 && answering.every(({ lockState = '' }) => ['UNLOCKING', 'UNLOCKED'].includes(lockState));
+      const areOpening = answering.every(({ lockState = '' }) => ['UNLOCKING', 'UNLOCKED'].includes(lockState));
+      if (answering.length === 0 || !areOpening) return false;
+      // Some leave out how the others are.
+      const others = told.map(({ UnlockStatus }) => ({ lockState: UnlockStatus?.State ?? 'UNLOCKED', problem: undefined }));
+      const areUnlocked = [...statuses, ...others].every(({ lockState, problem }) => lockState === 'UNLOCKED' && !problem);
+      return !areUnlocked || !(await isClusterLocked(speaker));
     },
 
     /** One that was just added may restart before it says whom it knows. Until then it is taken to know those that the speaker does. */

@@ -85,6 +85,8 @@ export function createState(options: StateOptions, { number, computePort, certif
     /** Without what is left, which follows. */
     capacities: capacities[model](storageUsed),
     clusterState: 'ASSOCIATED',
+    /** What belongs to the whole cluster may be locked though each member is unlocked. */
+    isClusterLocked: false,
     bootstrapToken: undefined as string | undefined,
 
     latestVersion: '4.3.0',

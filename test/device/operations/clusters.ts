@@ -119,7 +119,11 @@ function checkToken(given: string | undefined, { state }: Device) {
 }
 
 function unlock(devices: Device[]) {
-  for (const { state, isReachable } of devices) if (isReachable && state.lockState === 'LOCKED') state.lockState = 'UNLOCKING';
+  for (const { state, isReachable } of devices) {
+    if (!isReachable) continue;
+    state.isClusterLocked = false;
+    if (state.lockState === 'LOCKED') state.lockState = 'UNLOCKING';
+  }
 }
 
 const isAt = ({ address, state }: Device, wanted: string) =>
@@ -137,6 +141,7 @@ function findDevice(address: string, given: Device['unlockMaterial']) {
 /** Once the device is unlocked, the cluster takes as long for each further step as anything that starts. */
 function bootstrapStateOf({ state }: Device) {
   if (state.lockState !== 'UNLOCKED') return state.lockState;
+  if (state.isClusterLocked) return 'LOCKED';
   const steps = Math.floor((Date.now() - state.lockChangedAt) / state.startTime);
   return ['METADATA_BOOTSTRAPPED', 'POST_METADATA_BOOTSTRAPPED'][steps] ?? 'BOOTSTRAPPED';
 }
