@@ -24,8 +24,8 @@ export async function openCompute(
   // With a path or a query in it, the device would choose what this computer asks there.
   const host = readAddress(endpoint?.Host ?? '')?.hostname;
   const url = host && readAddress(`${host}:${endpoint?.Port ?? 443}`);
-  // While it starts it has an address already, at which nobody answers.
-  if (!url || !AccessKeyId || Status?.State === 'ACTIVATING') {
+  // While it starts, or after it has stopped, it may have an address at which nobody answers.
+  if (!url || !AccessKeyId || ['ACTIVATING', 'INACTIVE'].includes(Status?.State ?? '')) {
     const isOff = ['ACTIVATING', 'DEACTIVATING', 'INACTIVE', 'ERROR'].includes(Status?.State ?? '');
     throw new ProblemError({ kind: isOff ? 'noCompute' : 'untoldCompute' });
   }
