@@ -110,7 +110,7 @@ function Locked({ text: lockedText }: { text: MessageId }) {
   const { name: device, status } = useDevice();
   return (
     <Container ref={passFocusOn}>
-      {status.lockState === 'UNLOCKING' ? (
+      {status.lockState === 'UNLOCKING' && !status.away ? (
         <Empty title={text('Device.isUnlocking', { device })}>{text('Device.isUnlockingText')}</Empty>
       ) : (
         <Empty title={text('Device.isLocked', { device })} action={<UnlockButton />}>
