@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { useText } from '../messages/text.tsx';
 import { readPage } from '../place.ts';
 import { createStore } from '../store.ts';
@@ -71,6 +71,8 @@ export async function perform<Result>(id: string, what: string, run: (steps: Ste
 }
 
 interface ShownForm {
+  /** Tells it from others that do the same. */
+  readonly self: object;
   readonly sayWhy: (failure: ReactNode) => void;
   readonly onClose: (() => void) | undefined;
 }
@@ -104,8 +106,9 @@ export function useAct({ id: givenId, what, title = what, device, run, problem, 
   const id = givenId ?? ownId;
   const act = underWay.use().find((each) => each.id === id);
   const [failure, setFailure] = useStateOf<ReactNode>(id, undefined);
+  const self = useRef(undefined);
   useLayoutEffect(() => {
-    forms.set(id, { sayWhy: (why) => setFailure(() => why), onClose });
+    forms.set(id, { self, sayWhy: (why) => setFailure(() => why), onClose });
     return () => void forms.delete(id);
   });
 
@@ -119,7 +122,9 @@ export function useAct({ id: givenId, what, title = what, device, run, problem, 
     } catch (error) {
       if (error instanceof Cancelled) return false;
       const form = forms.get(id);
-      if (form) form.sayWhy(error instanceof FieldProblem ? undefined : problem(error));
+      const isInField = error instanceof FieldProblem;
+      // A form that was opened since has another field, which says nothing.
+      if (form && (!isInField || form.self === self)) form.sayWhy(isInField ? undefined : problem(error));
       else if (tell) tell(error);
       else tellProblem({ error, device, failed: text('Common.notDone', { what }), uncertain: text('Common.notCertain', { what }) });
       return false;

@@ -179,6 +179,27 @@ test('a service that has stopped belongs to its interface also when that gets an
   await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Last reached there: File share');
 });
 
+test('that an address was refused is told in the news to who has opened its dialog again since', async () => {
+  const own = { VirtualNetworkInterfaceTyx: 'virtual-1', IpAddress: '10.20.4.60', Netmask: '255.255.255.0', IpAddressAssignment: 'STATIC' };
+  answers.DescribeVirtualNetworkInterfaces = () => ({ VirtualNetworkInterfaces: [own] });
+  let refuse = () => {};
+  answers.UpdateVirtualNetworkInterface = () =>
+    new Promise((_, reject) => {
+      refuse = () => reject({ problem: { kind: 'refused', message: '10.20.4.2 is in use.', code: 'AddressInUseException' } });
+    });
+  const change = page.getByRole('button', { name: 'Change 10.20.4.60' });
+  const address = page.getByLabelText('Address', { exact: true });
+  await open();
+  await userEvent.click(change);
+  await type('Address', '10.20.4.2');
+  await save();
+  await userEvent.click(page.getByText('Close', { exact: true }));
+  await userEvent.click(change);
+  refuse();
+  await expect.element(page.getByText('10.20.4.2 is in use.').first()).toBeVisible();
+  await expect.element(address).not.toHaveAccessibleDescription();
+});
+
 test('an MTU that the device does not tell need not be typed', async () => {
   await changePort(port);
   await type('Address', '10.20.4.40');
