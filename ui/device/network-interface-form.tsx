@@ -14,6 +14,7 @@ import {
   useAddressCheck,
 } from '../parts/address-fields.tsx';
 import { useSteady } from '../parts/steady.ts';
+import type { Steps } from '../parts/use-act.ts';
 import { useFirst } from '../parts/use-choice.ts';
 import { useLate } from '../parts/use-late.ts';
 import { useDeviceData } from './data.ts';
@@ -67,7 +68,7 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
   const text = useText();
   const portOption = usePortOption();
   const check = useAddressCheck();
-  const { createInterface, withAddress } = useCreateInterface();
+  const { listInterfaces, createInterface, withAddress } = useCreateInterface();
 
   const ports = useDeviceData('DescribePhysicalNetworkInterfaces', {}).data?.PhysicalNetworkInterfaces;
   const { data, isError } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
@@ -104,19 +105,23 @@ export function useNetworkInterfaceForm(form: string, { user, forFileShare = fal
    * Gives the virtual interface that the operator wants, once it has its address, and creates it first if need be. It gives nothing when a field
    * is wrong, which then says so, and `{}` where the operator wants none.
    */
-  const provideInterface = async (): Promise<VirtualInterface | undefined> => {
+  const provideInterface = async ({ beforehand }: Steps): Promise<VirtualInterface | undefined> => {
     change({});
     if (state.vniSelectorState === VniSelectorState.NO_VNI) return {};
-    if (isExisting) return existing && withAddress(existing);
+    if (isExisting) return existing && beforehand(withAddress(existing));
     const { isFine, ...errors } = check(state);
     draft.change(errors);
     if (!isFine) return undefined;
     const sent = draft.current();
-    // An earlier try may have created it already.
-    const made = state.selectedVNI ?? (await createInterface(port ?? '', assignmentOf(state), virtual));
+    // An earlier try may have created it already, and a colleague may have deleted or used it since.
+    const earlier = state.selectedVNI;
+    const listed = earlier?.VirtualNetworkInterfaceTyx ? await beforehand(listInterfaces()) : undefined;
+    const stillThere = listed ? listed.find(({ VirtualNetworkInterfaceTyx: tyx }) => tyx === earlier?.VirtualNetworkInterfaceTyx) : earlier;
+    const canUseIt = stillThere && !usersOf(stillThere.IpAddress);
+    const made = canUseIt ? stillThere : await beforehand(createInterface(port ?? '', assignmentOf(state), listed ?? virtual));
     // The operator may have closed the form meanwhile, and begun anew.
     if (draft.current() === sent) draft.change({ selectedVNI: made });
-    return withAddress(made);
+    return beforehand(withAddress(made));
   };
   /** Keeps all that the operator sees together with what she changes: she finds the same when she comes back to the page. */
   const change = (changed: Partial<NetworkInterfaceFormState>) =>

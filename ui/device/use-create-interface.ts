@@ -16,6 +16,12 @@ export function useCreateInterface() {
   const create = useDeviceAct('CreateVirtualNetworkInterface');
   const list = deviceQuery(id, 'DescribeVirtualNetworkInterfaces', {});
   return {
+    /** Gives the interfaces that there are, if the device says so. What it is just telling the page may be older than the last one. */
+    listInterfaces: (): Promise<readonly VirtualInterface[] | undefined> =>
+      bridge.callDevice({ id, operation: 'DescribeVirtualNetworkInterfaces', input: {} }).then(
+        ({ VirtualNetworkInterfaces = [] }) => VirtualNetworkInterfaces,
+        () => undefined,
+      ),
     /** `before`: the interfaces that were there, if that is known. */
     async createInterface(port: string, assignment: AddressAssignment, before?: readonly VirtualInterface[]) {
       try {

@@ -28,8 +28,8 @@ export function GiveAddress({ instance, name, onClose }: Props) {
   // A colleague may have given it one, at which it would no longer be reached.
   const address = associate.isPending ? undefined : now?.PublicIpAddress;
   const isGone = instances !== undefined && !now;
-  const give = async ({ beforehand }: Steps) => {
-    const chosen = await beforehand(networkInterface.provideInterface());
+  const give = async (steps: Steps) => {
+    const chosen = await networkInterface.provideInterface(steps);
     if (!chosen) return false;
     return associate.mutateAsync({ PublicIpAddress: chosen.IpAddress ?? '', InstanceId: instance.InstanceId ?? '' });
   };

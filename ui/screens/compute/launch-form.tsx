@@ -92,10 +92,10 @@ export function LaunchForm({ onClose }: { onClose: () => void }) {
     draft.drop();
     networkInterface.resetForm();
   };
-  const run = async ({ beforehand }: Steps) => {
+  const run = async (steps: Steps) => {
     if (objection) return false;
     keep({});
-    const chosen = await beforehand(networkInterface.provideInterface());
+    const chosen = await networkInterface.provideInterface(steps);
     if (!chosen) return false;
     const { Instances: [instance] = [] } = await launch.mutateAsync({
       ImageId: image.value,

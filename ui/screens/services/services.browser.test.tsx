@@ -15,19 +15,23 @@ const ports = ['port-1', 'port-2'].map((PhysicalNetworkInterfaceId) => ({ Physic
 let answers: Record<string, (input: object) => object>;
 let calls: string[];
 let state: { State: string; Details?: string };
+let interfaces: object[];
 
 beforeEach(() => {
   harbour = { id: crypto.randomUUID(), name: 'Harbour 3', address: '10.20.4.31' };
   calls = [];
   state = { State: 'INACTIVE' };
+  interfaces = [];
   answers = {
     ListServices: () => ({ ServiceIds: ['nfs'] }),
     DescribeService: () => ({ ServiceId: 'nfs', Status: state }),
     DescribePhysicalNetworkInterfaces: () => ({ PhysicalNetworkInterfaces: ports }),
-    DescribeVirtualNetworkInterfaces: () => ({ VirtualNetworkInterfaces: [] }),
-    CreateVirtualNetworkInterface: (input) => ({
-      VirtualNetworkInterface: { ...input, VirtualNetworkInterfaceTyx: 'new', IpAddress: '10.20.4.60' },
-    }),
+    DescribeVirtualNetworkInterfaces: () => ({ VirtualNetworkInterfaces: interfaces }),
+    CreateVirtualNetworkInterface: (input) => {
+      const created = { ...input, VirtualNetworkInterfaceTyx: 'new', IpAddress: '10.20.4.60' };
+      interfaces = [...interfaces, created];
+      return { VirtualNetworkInterface: created };
+    },
     StartService: () => {
       state = { State: 'ACTIVATING' };
       return {};
@@ -62,6 +66,10 @@ async function openForm() {
 }
 const alert = () => page.getByRole('alert');
 
+const ran = { Status: { State: 'ACTIVE' }, Endpoints: [{ Host: '10.20.4.60' }] };
+const refuse = () => {
+  throw { problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } };
+};
 const startCalls = () => calls.filter((call) => call.startsWith('StartService'));
 
 test('a file share that is slow to say who may use it is not opened to everyone', async () => {
@@ -110,9 +118,7 @@ test('where a file share never says who may use it, that stays as it is, also at
   answers.DescribeService = () => {
     throw { problem: { kind: 'busy' } };
   };
-  answers.StartService = () => {
-    throw { problem: { kind: 'refused', message: 'Not now.', code: 'Busy' } };
-  };
+  answers.StartService = refuse;
   await open();
   await expect.element(page.getByText('It is not known who may use this one'), { timeout: 12_000 }).toBeVisible();
   for (const count of [1, 2]) {
@@ -164,6 +170,25 @@ test('after a failed start the same interface is used again, and what was chosen
   await expect.poll(() => calls.length).toBe(3);
   expect(calls[0]).toContain('"PhysicalNetworkInterfaceId":"port-2"');
   expect(calls.slice(1)).toEqual(Array(2).fill(expect.stringMatching(/^StartService .*"new"/)));
+});
+
+test.each<[string, number, () => void]>([
+  ['is there', 1, () => {}],
+  ['may be there', 1, () => (answers.DescribeVirtualNetworkInterfaces = refuse)],
+  ['was deleted', 2, () => (interfaces = [])],
+  ['is in use', 2, () => (answers.DescribeService = ({ ServiceId }: { ServiceId?: string }) => (ServiceId === 'lodix' ? ran : {}))],
+])('after a failed start whose interface %s, %i are created in all', async (_, count, change) => {
+  answers.ListServices = () => ({ ServiceIds: ['nfs', 'lodix'] });
+  answers.StartService = refuse;
+  const { client } = await openForm();
+  await start();
+  await expect.element(alert()).toBeVisible();
+  change();
+  // The page has not asked for the interfaces again.
+  await client.invalidateQueries({ predicate: ({ queryKey }) => queryKey.includes('DescribeService') });
+  await start();
+  await expect.poll(startCalls).toHaveLength(2);
+  expect(calls.filter((call) => call.startsWith('CreateVirtual'))).toHaveLength(count);
 });
 
 test('a file share is said to run only once the device says so', async () => {

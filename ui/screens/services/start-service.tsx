@@ -84,7 +84,7 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
     draft.change({ service });
     const AllowedHosts = hosts.addTyped();
     if (!AllowedHosts) return false;
-    const chosen = await steps.beforehand(networkInterface.provideInterface());
+    const chosen = await networkInterface.provideInterface(steps);
     if (!chosen) return false;
     const input = {
       ServiceId: service,
