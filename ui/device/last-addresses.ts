@@ -6,6 +6,8 @@ import { stateOfService } from './words.ts';
 interface Reached {
   readonly service: string;
   readonly addresses: readonly string[];
+  /** It was only to be reached there: it has not run yet. */
+  readonly isTried?: boolean;
 }
 
 /** Where the services of each device were reached when they last ran. One that has stopped does not tell it, and its users expect it there. */
@@ -16,24 +18,37 @@ export function noteAddresses(device: string, service: string, described: Device
   const addresses = Endpoints.flatMap(({ Host }) => Host || []);
   const { [device]: all = [] } = kept.get();
   const before = all.find((each) => each.service === service);
+  const isTried = stateOfService(described) !== 'running';
   // One that has never run is to use that of its last try again.
-  const isItsOwn = stateOfService(described) === 'running' || !before;
-  if (!isItsOwn || addresses.length === 0 || before?.addresses.join() === addresses.join()) return;
-  kept.change({ [device]: [...all.filter((each) => each !== before), { service, addresses }] });
+  const isItsOwn = !isTried || !before || before.isTried;
+  const isKnown = before?.addresses.join() === addresses.join() && Boolean(before.isTried) === isTried;
+  if (!isItsOwn || addresses.length === 0 || isKnown) return;
+  kept.change({ [device]: [...all.filter((each) => each !== before), { service, addresses, isTried }] });
 }
 
 /** An interface has another address: a service that has stopped is to be reached there when it starts again. */
 export function moveAddress(device: string, before: string | undefined, after: string | undefined) {
   const { [device]: all = [] } = kept.get();
   const moved = (address: string) => (after && address === before ? after : address);
-  kept.change({ [device]: all.map(({ service, addresses }) => ({ service, addresses: addresses.map(moved) })) });
+  kept.change({ [device]: all.map((each) => ({ ...each, addresses: each.addresses.map(moved) })) });
 }
 
 export const forgetAddresses = (device: string) => kept.change({ [device]: undefined });
 
-/** Gives those of a service of the current device. */
-export function useLastAddresses() {
+function useReached() {
   const { id } = useDevice();
   const { [id]: all = [] } = kept.use();
-  return (service: string | undefined) => all.find((each) => each.service === service)?.addresses ?? [];
+  return (service: string | undefined) => all.find((each) => each.service === service);
+}
+
+/** Gives those of a service of the current device. */
+export function useLastAddresses() {
+  const reached = useReached();
+  return (service: string | undefined) => reached(service)?.addresses ?? [];
+}
+
+/** Whether a service of the current device has run before, as far as Tessary has seen it. */
+export function useHasRun(service: string) {
+  const reached = useReached()(service);
+  return reached !== undefined && !reached.isTried;
 }

@@ -264,6 +264,54 @@ test('a service that is started again starts with the device only if it did befo
   await expect.poll(startCalls).toEqual([expect.stringContaining('"Autostart":false')]);
 });
 
+test('a file share that failed to start for the first time is to start with the device at the next try too', async () => {
+  const box = page.getByLabelText('Start it whenever the device starts');
+  let service: object = { Autostart: false, Status: { State: 'INACTIVE' } };
+  answers.DescribeService = () => service;
+  answers.StartService = () => {
+    service = { ...ran, Autostart: false, Status: { State: 'ERROR', Details: 'A disk is not ready yet.' } };
+    return {};
+  };
+  const { client } = await openForm();
+  for (const count of [1, 2]) {
+    await start();
+    await expect.poll(startCalls).toHaveLength(count);
+    await expect.element(alert(), { timeout: 5000 }).toHaveTextContent('A disk is not ready yet.');
+  }
+  await userEvent.click(page.getByRole('button', { name: 'Cancel' }));
+  await start();
+  await expect.element(box).toBeChecked();
+  answers.StartService = () => {
+    service = { ...ran, Autostart: false };
+    return {};
+  };
+  await start();
+  await expect.element(page.getByRole('button', { name: 'Stop file share' })).toBeVisible();
+  expect(startCalls()).toEqual(Array(3).fill(expect.stringMatching(/"new".*"Autostart":true/)));
+
+  // It has run at the address of the tries.
+  service = { Autostart: false, Status: { State: 'INACTIVE' } };
+  await client.invalidateQueries();
+  await start();
+  await expect.element(box).not.toBeChecked();
+});
+
+test('whether a service starts with the device is sent again as it was, whatever the device tells of it after a failed start', async () => {
+  let service: object = ran;
+  answers.DescribeService = () => service;
+  answers.StartService = refuse;
+  const { client } = await open();
+  await expect.element(page.getByRole('button', { name: 'Stop file share' })).toBeVisible();
+  for (const Autostart of [undefined, false]) {
+    service = { Autostart, Status: state };
+    await client.invalidateQueries();
+    await start();
+    if (Autostart === undefined) await start();
+    await expect.element(alert()).toBeVisible();
+  }
+  await expect.poll(startCalls).toEqual(Array(2).fill(expect.stringContaining('"Autostart":true')));
+});
+
 test('where nobody says which addresses there are, the last one is not given up unasked', { timeout: 20_000 }, async () => {
   state = { State: 'ACTIVE' };
   answers.DescribeService = () => ({ Status: state, Endpoints: state.State === 'ACTIVE' ? [{ Host: '10.20.4.60' }] : undefined });

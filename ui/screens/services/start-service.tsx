@@ -9,7 +9,7 @@ import { Header } from '../../../ui-kit/layout/header/header.tsx';
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton } from '../../device/device-button.tsx';
-import { useLastAddresses } from '../../device/last-addresses.ts';
+import { useHasRun } from '../../device/last-addresses.ts';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { fileShare, useServiceName, useServices } from '../../device/services.ts';
 import { isOn, stateOfService } from '../../device/words.ts';
@@ -53,7 +53,7 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
   const isStarting = useIsStarting({ ...known, ServiceId: service });
   const failureOf = useStartFailure(networkInterface);
   const draft = useStartDraft();
-  const hasRun = useLastAddresses()(service).length > 0;
+  const hasRun = useHasRun(service);
   const usualAutostart = useFirst(hasRun ? known?.Autostart : undefined) ?? true;
   const { startsWithDevice = usualAutostart } = draft.value;
   const isFileShare = service === fileShare;
@@ -81,7 +81,7 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
   const start = useStart();
   const run = async (steps: Steps) => {
     // She finds the form again when she comes back to the page.
-    draft.change({ service });
+    draft.change({ service, startsWithDevice });
     const AllowedHosts = hosts.addTyped();
     if (!AllowedHosts) return false;
     const chosen = await networkInterface.provideInterface(steps);
