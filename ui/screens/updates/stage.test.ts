@@ -25,6 +25,8 @@ test.each([
   ['nothing, where nothing was begun', says('INSTALLED'), undefined, undefined],
   ['nothing, where the device is locked for another reason', locked, downloaded, undefined],
   ['being downloaded, before a slow device says so', says('INSTALLED'), { ...downloaded, at: secondsBefore(1) }, 'downloading'],
+  ['being downloaded again, before a slow device says so', says('FAILED'), { ...downloaded, at: secondsBefore(1) }, 'downloading'],
+  ['failed, when the device says so long after it was told to download', says('FAILED'), downloaded, 'failed'],
   ['done, when somebody else installed what was downloaded', says('INSTALLED', '4.3.0'), downloaded, 'done'],
   ['what the device says, whoever began it', says('DOWNLOADING'), undefined, 'downloading'],
   ['being installed, as long as the device has said nothing else', { ...says('INSTALLING'), problem: silent }, undefined, 'installing'],

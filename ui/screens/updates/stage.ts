@@ -26,6 +26,8 @@ export function stageOf(status: DeviceStatus, upload?: Upload, begun?: Begun): S
   const hasHesitated = begun && answeredAt && answeredAt.getTime() - begun.at > hesitation;
   // It went away before it said that it installs.
   if (problem && install && (!software || stage === 'said' || (stage === 'ready' && !hasHesitated))) return 'installing';
+  // It may still speak of the update before, which failed.
+  if (stage === 'failed' && begun && !begun.isUpload && !install && !hasHesitated) return 'downloading';
   if (stage || !begun) return stage;
   if (!software) return install && 'unlocking';
   // It may be at any step. Only another version shows that it is at the end.
