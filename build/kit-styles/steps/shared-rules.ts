@@ -229,6 +229,7 @@ const sharedRules: Record<string, (...values: string[]) => string> = {
         inline-size: calc(100% + 2 * ${inline});
         border-radius: ${radius};
         box-shadow: ${shadow};
+        pointer-events: none;
       }`;
   },
 
