@@ -10,11 +10,15 @@ import { startFleet } from './fleet.ts';
 
 export type World = Awaited<ReturnType<typeof openWorld>>;
 
-/** `scale`: pixels of a picture for each pixel of the page. `isHeld`: what the page has others do is noted in `told`, and never done. */
-export async function openWorld({ width = 1400, height = 900, scale = 1, isHeld = false } = {}) {
+/**
+ * `scale`: pixels of a picture for each pixel of the page. `isHeld`: what the page has others do is noted in `told`, and never done.
+ * `hasScrollBars`: they show, and take their room, as in the operator's own browser.
+ */
+export async function openWorld({ width = 1400, height = 900, scale = 1, isHeld = false, hasScrollBars = false } = {}) {
   const { devices, vendor, ids, calls, close } = await startFleet();
   const quiet = watchCalls(withFamiliarNames(calls, devices), isHeld);
-  const browser = await chromium.launch({ executablePath: findBrowser(), chromiumSandbox: false });
+  const ignoreDefaultArgs = hasScrollBars ? ['--hide-scrollbars'] : [];
+  const browser = await chromium.launch({ executablePath: findBrowser(), chromiumSandbox: false, ignoreDefaultArgs });
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: scale, reducedMotion: 'reduce' });
   // What runs these files names the functions in them, also those that go into the page.
   await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
