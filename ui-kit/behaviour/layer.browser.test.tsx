@@ -149,10 +149,12 @@ test('a dialog that a menu opened gives the focus back to what opened the menu',
   await expect.poll(focused).toBe('Open menu');
 });
 
-test('a layer follows the direction and the context of its opener', async () => {
+test('a layer follows the direction and the context of its opener, but is no part of a flash message', async () => {
   await render(
     <div dir="rtl" className="brennui-context-alert">
-      <Opener name="list" />
+      <div className="brennui-context-flashbar-warning">
+        <Opener name="list" />
+      </div>
     </div>,
   );
   await userEvent.click(page.getByRole('button', { name: 'Open list' }));

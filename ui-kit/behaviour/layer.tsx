@@ -166,11 +166,11 @@ function useInertPage(layer: RefObject<HTMLElement | null>, isOff: boolean) {
 
 /**
  * The layer stands at the end of the page, where nothing tells it the direction of text and the colours of its opener's place. A modal one
- * lies over all places, and has the colours of none.
+ * lies over all places, and has the colours of none. Those of a flash message are for its coloured ground alone.
  */
 function surroundingsOf(opener: Element | null, modal: boolean) {
   if (!opener) return {};
-  const context = modal ? null : opener.closest('[class*="brennui-context-"]');
+  const context = modal ? null : opener.closest('[class*="brennui-context-"]:not([class*="brennui-context-flashbar"])');
   return {
     dir: getComputedStyle(opener).direction,
     className: [...(context?.classList ?? [])].find((name) => name.startsWith('brennui-context-')),
