@@ -1,9 +1,11 @@
 import { clsx } from 'clsx';
-import { type ComponentProps, type ReactNode, useContext } from 'react';
+import { type ComponentProps, type ReactNode, useContext, useRef } from 'react';
 import { passFocusOn } from '../../behaviour/focus-beside.ts';
 import { ReadOut } from '../../behaviour/read-out.tsx';
 import { StatusLabel } from '../../display/status-label/status-label.tsx';
+import { propertyStyle } from '../../tokens/properties.ts';
 import { FrameContext } from '../app-layout/frame.ts';
+import { useHeight } from '../app-layout/use-height.ts';
 import styles from './help-panel.module.css';
 
 export interface HelpPanelProps extends ComponentProps<'div'> {
@@ -15,10 +17,16 @@ export interface HelpPanelProps extends ComponentProps<'div'> {
 }
 
 /** Help for the page, in plain headings, paragraphs, lists and links, which get the look of the kit. */
-export function HelpPanel({ header, footer, loading, className, children, ...rest }: HelpPanelProps) {
+export function HelpPanel({ header, footer, loading, className, style, children, ...rest }: HelpPanelProps) {
   const { hasToolbar } = useContext(FrameContext);
+  const headerPart = useRef<HTMLDivElement>(null);
+  const headerHeight = useHeight(headerPart);
   return (
-    <div {...rest} className={clsx(styles['help-panel'], hasToolbar && styles['with-toolbar'], className)}>
+    <div
+      {...rest}
+      className={clsx(styles['help-panel'], hasToolbar && styles['with-toolbar'], className)}
+      style={{ ...propertyStyle('sticky-inset', { '': `${headerHeight}px` }), ...style }}
+    >
       {loading ? (
         <ReadOut className={styles.loading}>
           <StatusLabel type="loading">{loading}</StatusLabel>
@@ -26,7 +34,7 @@ export function HelpPanel({ header, footer, loading, className, children, ...res
       ) : (
         <>
           {header && (
-            <div className={styles.header}>
+            <div ref={headerPart} className={styles.header}>
               <h2>{header}</h2>
             </div>
           )}
