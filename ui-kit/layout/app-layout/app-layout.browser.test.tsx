@@ -4,6 +4,7 @@ import { render } from 'vitest-browser-react';
 import { Button } from '../../forms/button/button.tsx';
 import { Kit } from '../../kit.tsx';
 import { Container } from '../container/container.tsx';
+import { Drawer } from '../drawer/drawer.tsx';
 import { Header } from '../header/header.tsx';
 import { Link } from '../link/link.tsx';
 import { AppLayout } from './app-layout.tsx';
@@ -182,10 +183,17 @@ test('a panel that is back because there is room again does not take the focus',
   await expect.element(button('Notes')).toHaveFocus();
 });
 
-test('a drawer fills the page, which is where it was afterwards', async () => {
-  const drawer = { id: 'notes', label: 'Notes', trigger: 'edit', expandable: true, content: 'All quiet' } as const;
-  await show({ globalDrawers: [drawer, { ...drawer, id: 'logs', label: 'Logs' }] });
+test.each(['drawers', 'globalDrawers'] as const)('one of the %s fills the page, which is where it was afterwards', async (place) => {
+  const content = (
+    <Drawer header="Notes" headerActions={<Button>Add note</Button>}>
+      All quiet
+    </Drawer>
+  );
+  const drawer = { id: 'notes', label: 'Notes', trigger: 'edit', expandable: true, content } as const;
+  await show({ [place]: [drawer, { ...drawer, id: 'logs', label: 'Logs' }] });
   await userEvent.click(button('Notes'));
+  // The frame's buttons do not lie over it.
+  await userEvent.click(button('Add note'));
   window.scrollTo(0, 700);
   const expand = button('Let Notes fill the page');
   await userEvent.click(expand);
@@ -193,6 +201,25 @@ test('a drawer fills the page, which is where it was afterwards', async () => {
   expect(page.getByRole('region', { name: 'Notes' }).element().clientWidth).toBeGreaterThan(1100);
   await userEvent.click(expand);
   expect(window.scrollY).toBe(700);
+});
+
+test.each([
+  ['short', 20],
+  ['long', 2000],
+])('a %s content fills the AI drawer, and its own header and footer stay in view', async (_length, blockSize) => {
+  const content = (
+    <Drawer header="Storage" footer="Ask more" stickyFooter>
+      <div style={{ blockSize }} />
+      <button type="button">Last answer</button>
+    </Drawer>
+  );
+  await show({ aiDrawer: { id: 'assistant', label: 'Assistant', trigger: 'gen-ai', content } });
+  await userEvent.click(button('Assistant'));
+  button('Last answer').element().scrollIntoView();
+  const boxOfText = (text: string) => page.getByText(text, { exact: true }).element().getBoundingClientRect();
+  expect(boxOfText('Storage').top).toBeGreaterThan(42);
+  expect(boxOfText('Storage').bottom).toBeLessThan(100);
+  expect(boxOfText('Ask more').bottom).toBe(innerHeight);
 });
 
 test('a drawer no longer fills the page when another panel is wanted, or the window gets narrow', async () => {
