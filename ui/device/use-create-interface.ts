@@ -1,9 +1,10 @@
 import type { DeviceAnswer } from '../../bridge/contract.ts';
 import type { AddressAssignment } from '../parts/address-fields.tsx';
-import { isLost, PageProblem } from '../parts/problem.tsx';
+import { PageProblem } from '../parts/problem.tsx';
 import { deviceQuery, useDeviceAct } from './data.ts';
 import { useDevice } from './device.tsx';
 import { useFollow } from './follow.ts';
+import { useFindCreated } from './use-find-created.ts';
 import type { VirtualInterface } from './virtual-interfaces.ts';
 
 /** Milliseconds in which a network usually gives an address. */
@@ -13,6 +14,7 @@ const timeout = 60_000;
 export function useCreateInterface() {
   const { id } = useDevice();
   const follow = useFollow();
+  const findCreated = useFindCreated();
   const create = useDeviceAct('CreateVirtualNetworkInterface');
   const list = deviceQuery(id, 'DescribeVirtualNetworkInterfaces', {});
   return {
@@ -23,21 +25,16 @@ export function useCreateInterface() {
         () => undefined,
       ),
     /** `before`: the interfaces that were there, if that is known. */
-    async createInterface(port: string, assignment: AddressAssignment, before?: readonly VirtualInterface[]) {
-      try {
-        const { VirtualNetworkInterface } = await create.mutateAsync({ PhysicalNetworkInterfaceId: port, ...assignment });
-        if (VirtualNetworkInterface) return VirtualNetworkInterface;
-        throw new PageProblem({ kind: 'unreadable' });
-      } catch (error) {
-        if (!isLost(error) || !before) throw error;
-        // The device may have created it all the same. Another try would leave this one unused.
-        const now = await follow(list, () => true);
-        const isNew = ({ PhysicalNetworkInterfaceId, VirtualNetworkInterfaceTyx: tyx }: VirtualInterface) =>
-          PhysicalNetworkInterfaceId === port && before.every(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx !== tyx);
-        const created = now?.VirtualNetworkInterfaces?.find(isNew);
-        if (!created) throw error;
-        return created;
-      }
+    createInterface(port: string, assignment: AddressAssignment, before?: readonly VirtualInterface[]) {
+      const isNew = ({ PhysicalNetworkInterfaceId, VirtualNetworkInterfaceTyx: tyx }: VirtualInterface) =>
+        PhysicalNetworkInterfaceId === port && before?.every(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx !== tyx);
+      return create
+        .mutateAsync({ PhysicalNetworkInterfaceId: port, ...assignment })
+        .then(({ VirtualNetworkInterface: created }) => {
+          if (created) return created;
+          throw new PageProblem({ kind: 'unreadable' });
+        })
+        .catch(findCreated(list, ({ VirtualNetworkInterfaces: now = [] }) => now.find(isNew)));
     },
     async withAddress(wanted: VirtualInterface): Promise<VirtualInterface> {
       const find = ({ VirtualNetworkInterfaces: all = [] }: DeviceAnswer<'DescribeVirtualNetworkInterfaces'>) =>

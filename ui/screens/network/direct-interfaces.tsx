@@ -4,11 +4,12 @@ import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.
 import { Input } from '../../../ui-kit/forms/input/input.tsx';
 import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
-import { useDeviceAct, useDeviceData } from '../../device/data.ts';
+import { deviceQuery, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
+import { useFindCreated } from '../../device/use-find-created.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
@@ -118,11 +119,13 @@ function usePortName() {
 
 function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?: DirectInterface; onClose: () => void }) {
   const text = useText();
-  const { name } = useDevice();
+  const { id: device, name } = useDevice();
   const { options } = usePorts();
   const { instances, nameOf } = useInstances();
   const portOf = usePortName();
   const create = useDeviceAct('CreateDirectNetworkInterface');
+  const findCreated = useFindCreated();
+  const { data } = useDeviceData('DescribeDirectNetworkInterfaces', {});
   const update = useDeviceAct('UpdateDirectNetworkInterface');
   const [chosenPort, setPort] = useState<Option>();
   const port = useChoice(options, chosenPort, setPort);
@@ -141,8 +144,14 @@ function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?
     setTried(true);
     if (!isVlan) return false;
     const VlanId = vlan ? Number(vlan) : undefined;
-    if (!changed)
-      return create.mutateAsync({ PhysicalNetworkInterfaceId: port.value ?? '', InstanceId: instance.value || undefined, VlanId });
+    if (!changed) {
+      const wanted = { PhysicalNetworkInterfaceId: port.value ?? '', InstanceId: instance.value || undefined, VlanId };
+      const known = data?.DirectNetworkInterfaces?.map(({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx);
+      const isNew = ({ DirectNetworkInterfaceTyx: tyx, PhysicalNetworkInterfaceId }: DirectInterface) =>
+        PhysicalNetworkInterfaceId === port.value && known?.includes(tyx) === false;
+      const list = deviceQuery(device, 'DescribeDirectNetworkInterfaces', {});
+      return create.mutateAsync(wanted).catch(findCreated(list, ({ DirectNetworkInterfaces: now = [] }) => now.find(isNew)));
+    }
     // What the operator leaves as it is a colleague may have changed meanwhile.
     const { DirectNetworkInterfaceTyx = '', InstanceId: before = '' } = changed;
     const isMoved = instance.value !== before;

@@ -269,3 +269,23 @@ test('a direct interface that a colleague gives to another instance stays there 
   await give();
   await expect.element(question).toHaveTextContent('tide-model');
 });
+
+test.each([
+  ['virtual', { VirtualNetworkInterfaceTyx: 'new' }, 'VirtualNetworkInterfaces'],
+  ['direct', { DirectNetworkInterfaceTyx: 'new' }, 'DirectNetworkInterfaces'],
+])('a %s interface whose creation was not answered is found, and no second one is asked for', async (kind, created, list) => {
+  const operation = `Describe${list}`;
+  answers.DescribePhysicalNetworkInterfaces = () => ({ PhysicalNetworkInterfaces: [port] });
+  answers[operation] = () => ({ [list]: [] });
+  answers[`Create${list.slice(0, -1)}`] = () => {
+    answers[operation] = () => ({ [list]: [{ ...created, PhysicalNetworkInterfaceId: 'port-2' }] });
+    throw { problem: { kind: 'silent' } };
+  };
+  await open();
+  const act = page.getByRole('button', { name: `Create ${kind} interface` });
+  await userEvent.click(act);
+  const dialog = page.getByRole('dialog');
+  await userEvent.click(dialog.getByRole('button', { name: `Create ${kind} interface` }));
+  await expect.element(dialog).not.toBeInTheDocument();
+  await expect.element(act).toBeEnabled();
+});

@@ -11,6 +11,7 @@ import { moveAddress } from '../../device/last-addresses.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
 import { useHaveAllAnswered, useHaveAllReported } from '../../device/services.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
+import { useCreateInterface } from '../../device/use-create-interface.ts';
 import { useLastUsers, useUsers } from '../../device/use-users.ts';
 import type { VirtualInterface } from '../../device/virtual-interfaces.ts';
 import { useText } from '../../messages/text.tsx';
@@ -142,13 +143,14 @@ function VirtualInterfaceDialog({ id, changed, onClose }: { id?: string; changed
   const addressing = useAddressing(changed);
   const users = useUsers()(changed?.IpAddress);
   const nameOf = useName();
-  const create = useDeviceAct('CreateVirtualNetworkInterface');
+  const { createInterface } = useCreateInterface();
+  const { data } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const update = useDeviceAct('UpdateVirtualNetworkInterface');
   const [chosenPort, setPort] = useState<Option>();
   const port = useChoice(options, chosenPort, setPort);
   const save = async (assignment: AddressAssignment | undefined) => {
     if (!assignment) return true;
-    if (!changed) return create.mutateAsync({ PhysicalNetworkInterfaceId: port.value ?? '', ...assignment });
+    if (!changed) return createInterface(port.value ?? '', assignment, data?.VirtualNetworkInterfaces);
     await update.mutateAsync({ VirtualNetworkInterfaceTyx: changed.VirtualNetworkInterfaceTyx ?? '', ...assignment });
     moveAddress(device, changed.IpAddress, assignment.StaticIpAddressConfiguration?.IpAddress);
     return true;
