@@ -3,10 +3,11 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { FieldWrapper } from '../../../ui-kit/forms/field-wrapper/field-wrapper.tsx';
 import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
-import { useDeviceAct } from '../../device/data.ts';
+import { deviceQuery, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { usePorts } from '../../device/ports.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
+import { useFindCreated } from '../../device/use-find-created.ts';
 import { useText } from '../../messages/text.tsx';
 import { type AddressAssignment, AddressFields } from '../../parts/address-fields.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
@@ -26,10 +27,12 @@ interface AutomaticLaunchProps {
 /** Has an instance start with the device, or changes how. */
 export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticLaunchProps) {
   const text = useText();
-  const { name: device } = useDevice();
+  const { id: deviceId, name: device } = useDevice();
   const { templates, templateName } = useTemplates();
   const { ports } = usePorts();
   const create = useDeviceAct('CreateAutoStartConfiguration');
+  const findCreated = useFindCreated();
+  const { data } = useDeviceData('DescribeAutoStartConfigurations', {});
   const update = useDeviceAct('UpdateAutoStartConfiguration');
 
   // What the device does not tell of the changed one stays as it is, until something else is chosen.
@@ -73,7 +76,16 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
       LaunchTemplateVersion: version.value || undefined,
     };
     const port = { PhysicalConnectorType: connector.value ?? '' };
-    if (!changed) return assignment !== undefined && create.mutateAsync({ ...launched, ...port, ...assignment });
+    if (!changed) {
+      if (!assignment) return false;
+      const known = data?.AutoStartConfigurations?.map(({ AutoStartConfiguration: launch }) => launch?.AutoStartConfigurationTyx);
+      const isNew = ({ AutoStartConfiguration: launch }: { AutoStartConfiguration?: AutomaticLaunch }) =>
+        launch?.LaunchTemplateId === template.value && known?.includes(launch?.AutoStartConfigurationTyx) === false;
+      const list = deviceQuery(deviceId, 'DescribeAutoStartConfigurations', {});
+      return create
+        .mutateAsync({ ...launched, ...port, ...assignment })
+        .catch(findCreated(list, ({ AutoStartConfigurations: now = [] }) => now.find(isNew)));
+    }
     // What the operator leaves as it is a colleague may have changed meanwhile.
     const { AutoStartConfigurationTyx = '', LaunchTemplateId, LaunchTemplateVersion, PhysicalConnectorType } = changed;
     const isSameLaunch =
