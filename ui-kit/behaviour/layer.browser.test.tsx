@@ -1,4 +1,4 @@
-import { createRef, type ReactNode, useRef, useState } from 'react';
+import { Activity, createRef, type ReactNode, useRef, useState } from 'react';
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -61,6 +61,27 @@ test('a press outside closes only the innermost layer, and a press on its opener
   await expect.poll(dialogs).toEqual(['form', 'editor']);
   await userEvent.click(page.getByRole('button', { name: 'Open editor' }));
   await expect.poll(dialogs).toEqual(['form']);
+});
+
+test('a dialog that comes back with its page lies below the one that was opened meanwhile', async () => {
+  const show = (mode: 'visible' | 'hidden') => (
+    <>
+      <Activity mode={mode}>
+        <Opener name="form" modal />
+      </Activity>
+      <Opener name="question" modal />
+    </>
+  );
+  const { rerender } = await render(show('visible'));
+  await userEvent.click(page.getByRole('button', { name: 'Open form' }));
+  await rerender(show('hidden'));
+  await userEvent.click(page.getByRole('button', { name: 'Open question' }));
+  await rerender(show('visible'));
+  await userEvent.click(page.getByRole('button', { name: 'In question' }));
+  expect(dialogs()).toEqual(['form', 'question']);
+  await userEvent.keyboard('{Escape}');
+  await expect.poll(dialogs).toEqual(['form']);
+  await userEvent.click(page.getByRole('button', { name: 'In form' }));
 });
 
 test('a press on a text of the dialog around a layer gives the focus back, too', async () => {

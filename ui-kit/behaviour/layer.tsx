@@ -23,7 +23,8 @@ export interface LayerProps {
 /** Shows something over the page. */
 export function Layer({ opener, onClose, modal = false, stays = false, container, children }: LayerProps) {
   const ref = useRef<HTMLDivElement>(null);
-  const isOutside = (element: Element) => !opener.current?.contains(element);
+  const isCovered = () => modal && closable.at(-1) !== ref;
+  const isOutside = (element: Element) => !opener.current?.contains(element) && !isCovered();
   const { overlayProps } = useOverlay(
     {
       isOpen: Boolean(onClose),
@@ -100,7 +101,12 @@ function useFocusAgain(layer: RefObject<HTMLElement | null>, modal: boolean) {
   }, [layer, modal]);
 }
 
+/** The innermost comes last. */
 const closable: RefObject<HTMLElement | null>[] = [];
+
+/** Whether an element lies above a layer. Also one that comes back with its page lies below what was opened meanwhile. */
+const isAbove = (element: Element | null, layer: Element | null) =>
+  Boolean(element && layer && layer.compareDocumentPosition(element) & Node.DOCUMENT_POSITION_FOLLOWING);
 
 /** Closes the innermost layer wherever the focus is: it may still be on the opener, or nowhere after a press on a text. */
 function useEscape(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
@@ -114,7 +120,8 @@ function useEscape(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
       event.preventDefault();
       close();
     };
-    closable.push(layer);
+    const above = closable.findIndex((each) => isAbove(each.current, layer.current));
+    closable.splice(above < 0 ? closable.length : above, 0, layer);
     document.addEventListener('keydown', onKeyDown);
     return () => {
       closable.splice(closable.indexOf(layer), 1);
@@ -145,12 +152,15 @@ function useTabOut(layer: RefObject<HTMLElement | null>, onClose?: () => void) {
 /** How many modal layers lie over an element. */
 const covers = new WeakMap<HTMLElement, number>();
 
-/** Lets neither the keyboard nor a screen reader reach what is in the page already. Layers that open later lie above. */
+/** Lets neither the keyboard nor a screen reader reach what is below the layer. */
 function useInertPage(layer: RefObject<HTMLElement | null>, isOff: boolean) {
   useLayoutEffect(() => {
     if (!isOff) return;
     const isBehind = (element: HTMLElement) =>
-      (!element.inert || covers.get(element)) && !element.dataset.liveAnnouncer && !element.contains(layer.current);
+      (!element.inert || covers.get(element)) &&
+      !element.dataset.liveAnnouncer &&
+      !element.contains(layer.current) &&
+      !isAbove(element, layer.current);
     const behind = ([...document.body.children] as HTMLElement[]).filter(isBehind);
     const cover = (step: number) => {
       for (const element of behind) {
