@@ -84,18 +84,19 @@ async function accessibilityTree() {
     });
 }
 
-test.each(controls)('the ring around a %s shows for the keyboard only', async (role, Control) => {
+test.each(controls)('the ring around a %s has its shape, and shows for the keyboard only', async (role, Control) => {
   const { getByRole } = await render(
     <Kit>
       <Control aria-label="Time server" checked={false} onChange={() => {}} />
     </Kit>,
   );
   const control = getByRole(role);
-  const ring = () => getComputedStyle(control.element().nextElementSibling as Element, '::before').boxShadow;
+  const ring = () => getComputedStyle(control.element().nextElementSibling as Element, '::before');
   await userEvent.click(control);
   await expect.element(control).toHaveFocus();
-  expect(ring()).toBe('none');
+  expect(ring().boxShadow).toBe('none');
   await userEvent.keyboard('{Shift>}{Tab}{/Shift}{Tab}');
   await expect.element(control).toHaveFocus();
-  expect(ring()).toBe('rgb(0, 115, 187) 0px 0px 0px 2px');
+  expect(ring().boxShadow).toBe('rgb(0, 115, 187) 0px 0px 0px 2px');
+  expect(ring().borderRadius).toBe(role === 'radio' ? '50%' : '2px');
 });
