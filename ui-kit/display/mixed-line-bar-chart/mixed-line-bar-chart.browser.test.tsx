@@ -63,6 +63,24 @@ test('while the keyboard is in it, new data leave the focus where it is', async 
   expect(focused()).toBe('Dec 23, 2026, 12:00, Sent 0');
 });
 
+test('the keyboard outline frames a bar where one stands, and no bar from the places beside it', async () => {
+  const line = Array.from({ length: 11 }, (_, x) => ({ x, y: x }));
+  const series: Series<number>[] = [
+    { type: 'bar', title: 'Sent', data: [line[0], line[10]].filter((datum) => datum !== undefined) },
+    { type: 'line', title: 'Received', data: line },
+  ];
+  await render(
+    <Kit>
+      <MixedLineBarChart aria-label="Traffic" series={series} />
+    </Kit>,
+  );
+  const outlineWidth = () => Number(plot().querySelector('rect')?.getAttribute('width'));
+  await userEvent.tab();
+  expect(outlineWidth()).toBeGreaterThan(100);
+  await userEvent.keyboard('{ArrowRight}');
+  expect(outlineWidth()).toBe(12);
+});
+
 test('the details tell of what is under the pointer also when new data come, and a tap lets them stay', async () => {
   const chart = () => (
     <Kit>

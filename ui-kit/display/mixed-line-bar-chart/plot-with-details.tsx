@@ -42,7 +42,7 @@ export function PlotWithDetails({ all, xScale, yScale, height, describe, footer,
         height={height}
         {...plotProps}
         item={marker}
-        outline={current && outlineOf(current, xScale, height)}
+        outline={current && outlineOf(current, all, xScale, height)}
         onWalk={(arrow) => reach(current && arrow ? nextStop(stops(), current, arrow) : stops()[0])}
         onPress={() => pin(current)}
         onPointerMove={(event) => hover(pointerIn(event))}
@@ -108,8 +108,10 @@ function labelOf({ series, datum }: Stop, all: readonly InternalSeries[], descri
   return [position, ...(details.length > 0 ? entries : [series?.title])].filter(isText).join(', ');
 }
 
-function outlineOf({ x, y }: Stop, { bandWidth }: XScale, height: number) {
-  const width = Number.isNaN(y) ? Math.max(bandWidth, 12) : 18;
+function outlineOf({ x, y, datum }: Stop, all: readonly InternalSeries[], { isCategorical, bandWidth }: XScale, height: number) {
+  // Where a place has no room of its own, that room is its neighbour's unless a bar stands there.
+  const isBand = isCategorical || all.some(({ series }) => series.type === 'bar' && series.data.some((each) => each.x === datum?.x));
+  const width = Number.isNaN(y) ? Math.max(isBand ? bandWidth : 0, 12) : 18;
   // A horizontal threshold has no x where nothing else has one.
   const start = (x || 0) - width / 2;
   return Number.isNaN(y) ? { x: start, y: 0, width, height } : { x: start, y: y - width / 2, width, height: width };
