@@ -24,13 +24,15 @@ let query: Query;
 
 function Devices({ entries = [], ...rest }: Partial<QueryFilterProps> & { entries?: readonly Entry[] }) {
   const [value, setValue] = useState<Query>({ operation: 'and', tokens: [], tokenGroups: entries });
+  const [wanted, setWanted] = useState('');
   query = value;
   return (
     <Kit>
       <QueryFilter
         aria-label="Find devices"
         filteringProperties={properties}
-        filteringOptions={options}
+        filteringOptions={options.filter(({ label }) => label.toLowerCase().includes(wanted))}
+        onLoadItems={({ filteringText }) => setWanted(filteringText.toLowerCase())}
         enableTokenGroups
         {...rest}
         value={value}
@@ -75,6 +77,7 @@ test.each<[string, Entry[]]>([
     ],
   ],
   ['Services = time{Enter}{Tab}{Tab}{Tab}{Enter}', [{ propertyKey: 'services', operator: '=', value: ['ntp'] }]],
+  ['services=f{ArrowDown}{ArrowDown}{Enter}{Tab}{Tab}{Enter}', [{ propertyKey: 'services', operator: '=', value: ['ntp'] }]],
   ['State ={Enter}', []],
 ])('the keys %s filter', async (keys, expected) => {
   await render(<Devices />);

@@ -96,7 +96,9 @@ export function QueryFilter({
   const wanted = typed.step === 'value' ? typed.property : undefined;
   const isFetched = Boolean(wanted) || (typed.step === 'text' && asyncProperties);
   const needsProperty = typed.step === 'text' && Boolean(typed.value) && internalFreeText.disabled;
-  const filteringText = typed.step === 'operator' ? '' : typed.value;
+  const isChosenInPanel = typed.step === 'value' && hasEditor(typed.property, typed.operator);
+  // The panel offers all values, whatever was typed before it opened.
+  const filteringText = typed.step === 'operator' || isChosenInPanel ? '' : typed.value;
   const load = useEffectEvent(() => onLoadItems?.({ filteringProperty: wanted?.externalProperty, filteringText }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other items are wanted for another property or text.
   useEffect(() => {
@@ -138,8 +140,7 @@ export function QueryFilter({
             onOpenChange={setOpen}
             footer={(isFetched && asyncProps?.footer) || (needsProperty && i18nStrings.needsProperty)}
             panel={
-              typed.step === 'value' &&
-              hasEditor(typed.property, typed.operator) && (
+              isChosenInPanel && (
                 <PropertyEditor
                   {...settings}
                   field={input}
