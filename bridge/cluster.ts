@@ -122,8 +122,8 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       const areOpening = answering.every(({ lockState = '' }) => ['UNLOCKING', 'UNLOCKED'].includes(lockState));
       if (answering.length === 0 || !areOpening) return false;
       // Some leave out how the others are.
-      const others = told.map(({ UnlockStatus }) => ({ lockState: UnlockStatus?.State ?? 'UNLOCKED', problem: undefined }));
-      const areUnlocked = [...statuses, ...others].every(({ lockState, problem }) => lockState === 'UNLOCKED' && !problem);
+      const areOthersUnlocked = told.every(({ UnlockStatus }) => (UnlockStatus?.State ?? 'UNLOCKED') === 'UNLOCKED');
+      const areUnlocked = areOthersUnlocked && statuses.every(({ lockState, problem }) => lockState === 'UNLOCKED' && !problem);
       return !areUnlocked || !(await isClusterLocked(speaker));
     },
 
