@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { Readable } from 'node:stream';
@@ -123,6 +123,21 @@ test('where no link yields credentials, the error keeps what each of them said, 
     'defaultProvider::fromTokenFile',
     'defaultProvider::remoteProvider',
   ]);
+});
+
+test('a process is not started again when its keys are refused', async () => {
+  const starts = join(home, 'starts');
+  const script = 'require("fs").appendFileSync(process.argv[1], "1"); console.log(process.argv[2])';
+  const config = join(home, 'config');
+  const output = JSON.stringify(given('process'));
+  writeFileSync(config, `[default]\ncredential_process = "${process.execPath}" -e '${script}' "${starts}" '${output}'`);
+  const environment = { BRENN_CONFIG_FILE: config };
+  const credentials = defaultProvider({ surroundings: async () => ({ environment, region: 'here', now: Date.now, send, callService }) });
+  for (let report = 0; report < 3; report++) {
+    expect(await credentials()).toMatchObject({ accessKeyId: 'process' });
+    credentials.forget?.(403);
+  }
+  expect(readFileSync(starts, 'utf8')).toBe('1');
 });
 
 const told: string[] = [];

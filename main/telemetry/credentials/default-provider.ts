@@ -24,7 +24,9 @@ export function defaultProvider(options: ChainOptions = {}): CredentialSource {
     now = surroundings.now;
     return firstOf(linksOf(options, surroundings.environment));
   };
-  return renewed(load, () => now());
+  const credentials = renewed(load, () => now());
+  // There is no way to drop refused ones: with each report, a process that asks the operator for a code would be started again.
+  return () => credentials();
 }
 
 const prefix = 'telemetry credentials - ';
