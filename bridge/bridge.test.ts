@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import dns from 'node:dns';
 import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
@@ -583,6 +584,30 @@ test('a mistyped region is a problem of the account, until it is corrected', asy
     expect(await withVendor.describeAccount()).toMatchObject({ region: 'us-west-2' });
     await expect(listJobs()).rejects.toMatchObject({ problem: { kind: 'noDomain' } });
   } finally {
+    vi.unstubAllEnvs();
+  }
+});
+
+const keys = 'brenn_access_key_id = K\nbrenn_secret_access_key = S';
+const role = `role_tyx = reader\nsource_profile = default\n${keys}`;
+
+test.each<[string, string, object]>([
+  ['ENOTFOUND', keys, { kind: 'nameNotFound', name: 'jobs.mistyped.test' }],
+  ['ENOTFOUND', role, { kind: 'nameNotFound', name: expect.stringMatching(/^grell\./) }],
+  ['EAI_AGAIN', role, { kind: 'silent' }],
+])('a name of the vendor that is looked up in vain (%s) with %j is told', async (code, profile, problem) => {
+  const file = join(folder, 'credentials');
+  writeFileSync(file, `[default]\nregion = us-wset-2\n${profile}`);
+  vi.stubEnv('BRENN_CREDENTIALS_FILE', file);
+  vi.stubEnv('BRENN_CONFIG_FILE', join(folder, 'none'));
+  const lookup = vi.spyOn(dns, 'lookup').mockImplementation(((hostname: string, _options: object, tell: (error: Error) => void) => {
+    setImmediate(tell, Object.assign(new Error(`getaddrinfo ${code}`), { code, hostname, syscall: 'getaddrinfo' }));
+  }) as never);
+  try {
+    const { calls: withVendor } = open({ vendorEndpoint: new URL('https://jobs.mistyped.test') });
+    await expect(withVendor.callJobs({ operation: 'ListJobs', input: {} })).rejects.toMatchObject({ problem });
+  } finally {
+    lookup.mockRestore();
     vi.unstubAllEnvs();
   }
 });

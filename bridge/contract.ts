@@ -412,6 +412,8 @@ export type Problem =
   | { readonly kind: 'noAccount' }
   /** Nobody has told this computer where the vendor's services answer: that stands in the environment variable `setting`. */
   | { readonly kind: 'noDomain'; readonly setting: string }
+  /** No name server knows the name under which a service of the vendor should answer. Some say so also without any network. */
+  | { readonly kind: 'nameNotFound'; readonly name: string }
   /** What the operator had chosen is damaged. */
   | { readonly kind: 'lostAccount' }
   /** There is an account, but something is wrong with what this computer knows of it. */

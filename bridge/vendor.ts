@@ -9,7 +9,7 @@ import { type ClientOptions, openServices, prepareCalls, type Services } from '.
 import { credentialsFile, iniLoader } from '../service-client/runtime/settings/ini-loader.ts';
 import { readSetting } from '../service-client/runtime/settings/read-setting.ts';
 import { regionFileOptions, regionSelector } from '../service-client/runtime/settings/selectors.ts';
-import type { Account } from './contract.ts';
+import type { Account, Problem } from './contract.ts';
 import { openKeptFile } from './kept-file.ts';
 import type { Log } from './log.ts';
 import { openPace } from './pace.ts';
@@ -48,6 +48,15 @@ function withoutRepeated(answer: Readonly<Record<string, unknown>>): object {
   const entries = new Map((answer[list] as Record<string, unknown>[]).map((entry) => [entry[id], entry]));
   entries.delete(undefined);
   return { ...answer, [list]: [...entries.values()] };
+}
+
+/** Gives the problem where no address was found for a name, be it while a call was made or while its credentials were got. */
+function lookupProblem(error: unknown): Problem | undefined {
+  const { code, hostname, cause } = Object(error);
+  if (code === 'ENOTFOUND') return { kind: 'nameNotFound', name: hostname };
+  // No name server could say whether there is one.
+  if (code === 'EAI_AGAIN') return { kind: 'silent' };
+  return cause && lookupProblem(cause);
 }
 
 /** What is known of the account in use. */
@@ -158,8 +167,10 @@ export function openVendor({ documents, file, log, endpoint, onEnd, onFailure }:
           const areKeysFound = !mayUseFoundKeys && (await networkOffersKeys());
           throw new ProblemError({ kind: areKeysFound ? 'foundKeys' : 'noAccount' });
         }
-        // What else fails before anything is sent is a matter of the account too.
         const [reason] = error instanceof AggregateError ? error.errors : [error];
+        const problem = lookupProblem(reason);
+        if (problem) throw new ProblemError(problem);
+        // What else fails before anything is sent is a matter of the account too.
         throw reason?.constructor === Error ? new ProblemError({ kind: 'badAccount', message: reason.message }) : error;
       }
     },

@@ -18,7 +18,8 @@ export class PageProblem extends Error {
 export class FieldProblem extends PageProblem {}
 
 /** Whether only the answer may be missing: what was asked for may be done all the same. */
-export const isLost = (error: unknown) => ['silent', 'silentCompute', 'unreadable', 'outOfOrder'].includes(problemOf(error).kind);
+export const isLost = (error: unknown) =>
+  ['silent', 'nameNotFound', 'silentCompute', 'unreadable', 'outOfOrder'].includes(problemOf(error).kind);
 
 /** The id of what to do. */
 function adviceOf(problem: Problem): MessageId {

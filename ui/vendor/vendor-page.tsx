@@ -50,9 +50,9 @@ export function VendorPage({ title, noAccount, query: { data, error, dataUpdated
     <Page
       title={title}
       alerts={
-        (problem === 'silent' || problem === 'busy') && data !== undefined ? (
+        (problem === 'silent' || problem === 'nameNotFound' || problem === 'busy') && data !== undefined ? (
           <Alert type="warning" role="alert" header={text(`Problem.${problem}.title`, { device: 'Brenn' })}>
-            {text(`Account.${problem}Since`, { time: since(new Date(dataUpdatedAt)) })}
+            {text(`Account.${problem}Since`, { ...problemOf(error), time: since(new Date(dataUpdatedAt)) })}
           </Alert>
         ) : (
           problem && <VendorProblem error={error} action={<Button href={places.settings}>{text('Account.openSettings')}</Button>} />

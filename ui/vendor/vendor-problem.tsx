@@ -38,7 +38,7 @@ export function VendorProblem({ error, isAct, title, action }: VendorProblemProp
         unreadable: 'Account.changedOnTheWay',
         certificate: 'Account.changedOnTheWay',
       }}
-      action={(isRefused || problem.kind === 'badAccount') && action}
+      action={(isRefused || problem.kind === 'badAccount' || problem.kind === 'nameNotFound') && action}
     />
   );
 }

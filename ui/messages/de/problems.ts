@@ -27,6 +27,9 @@ export const problems = {
   'Problem.maybeListed.title': 'Das ist vielleicht {name} aus Ihrer Liste',
   'Problem.maybeListed.text':
     'Sein Zertifikat beweist es nicht. Ist es {name}, dann wählen Sie „Adresse ändern“ im Menü von {name}. Wenn nicht, gibt sich eines der beiden nur dafür aus: Hören Sie hier auf, oder vergessen Sie zuerst {name}, wenn Sie diesem mehr trauen.',
+  'Problem.nameNotFound.title': '{device} antwortet nicht',
+  'Problem.nameNotFound.text':
+    '{name} wurde nicht gefunden. Entweder hat dieser Computer keine Internetverbindung, oder die Region ist falsch geschrieben, oder die Domain in seinen Umgebungsvariablen. Tessary versucht es weiter.',
   'Problem.noAccount.title': 'Fernverwaltete Geräte brauchen ein Konto bei Brenn',
   'Problem.noAccount.text':
     'Tragen Sie einen Zugangsschlüssel in die Datei credentials dieses Computers ein, und wählen Sie dann sein Profil in den Einstellungen.',

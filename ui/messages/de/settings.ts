@@ -14,6 +14,8 @@ export const settings = {
   'Account.keysFrom.signOn': 'Der Zugangsschlüssel ist von Ihrer Anmeldung.',
   'Account.keysFrom.tokenFile': 'Der Zugangsschlüssel ist aus der Tokendatei dieses Computers.',
   'Account.lostText': 'Wählen Sie es hier noch einmal. Bis dahin wird kein Konto benutzt. Die beschädigte Datei ist {file}.',
+  'Account.nameNotFoundSince':
+    'Sie sehen den letzten Stand ({time}). {name} wurde nicht gefunden. Entweder hat dieser Computer keine Internetverbindung, oder die Region ist falsch geschrieben, oder die Domain in seinen Umgebungsvariablen. Tessary versucht es weiter.',
   'Account.noKey': 'Zu diesem Profil fehlt ein Zugangsschlüssel. Tragen Sie einen in {file} ein, oder wählen Sie ein anderes Profil.',
   'Account.none': 'Keine Profile',
   'Account.noProfiles': 'Tragen Sie einen Zugangsschlüssel in {file} ein, dann erscheint sein Profil hier.',

@@ -28,6 +28,9 @@ export const problems = {
   'Problem.maybeListed.title': 'This may be {name} from your list',
   'Problem.maybeListed.text':
     'Its certificate does not prove it. If it is {name}, use “Change address” in the menu of {name}. If not, one of the two only pretends: stop here, or forget {name} first if you trust this one more.',
+  'Problem.nameNotFound.title': '{device} does not answer',
+  'Problem.nameNotFound.text':
+    '{name} was not found. Either this computer has no internet connection, or the region is mistyped, or the domain in its environment variables. Tessary keeps trying.',
   'Problem.noAccount.title': 'Remote devices need an account with Brenn',
   'Problem.noAccount.text': 'Put an access key into the credentials file of this computer, then choose its profile in Settings.',
   'Problem.noAddress.title': 'The network has given no address yet',

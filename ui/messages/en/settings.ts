@@ -14,6 +14,8 @@ export const settings = {
   'Account.keysFrom.signOn': 'The access key is from your sign-on.',
   'Account.keysFrom.tokenFile': 'The access key is from the token file of this computer.',
   'Account.lostText': 'Choose it again here. Until then no account is used. The damaged file is {file}.',
+  'Account.nameNotFoundSince':
+    'What you see is from {time}. {name} was not found. Either this computer has no internet connection, or the region is mistyped, or the domain in its environment variables. Tessary keeps trying.',
   'Account.noKey': 'No access key found for this profile. Put one into {file}, or choose another profile.',
   'Account.none': 'No profiles',
   'Account.noProfiles': 'Put an access key into {file}, and its profile appears here.',
