@@ -1,9 +1,12 @@
+import dns from 'node:dns';
+import type { LookupFunction } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type Mock, test, vi } from 'vitest';
 import * as definition from '../service-client/models/device.ts';
 import { startDevice } from '../test/device/device.ts';
 import type { Device } from '../test/device/types.ts';
 import { documentsOf } from '../test/service.ts';
+import type { DeviceStatus } from './contract.ts';
 import { openDeviceLink } from './device-link.ts';
 
 let device: Device;
@@ -12,10 +15,11 @@ beforeEach(async () => {
 });
 afterEach(() => device.close());
 
-const open = (log = vi.fn(), { address, fingerprint } = device) =>
+const open = (log = vi.fn(), { address, fingerprint } = device, known?: DeviceStatus) =>
   openDeviceLink({
     endpoint: new URL(`https://${address}`),
     fingerprint,
+    known,
     documents: documentsOf(definition),
     log,
     logFault: vi.fn(),
@@ -133,6 +137,16 @@ test('a device that takes long for each answer is waited for', async () => {
   const looks = [await link.describe(), await link.describe()];
   expect(looks.map(({ lockState, problem }) => [lockState, problem])).toEqual(Array(2).fill(['LOCKED', undefined]));
   await slow.close();
+});
+
+test('a device is not silent while its name is looked up', async () => {
+  const lookup = vi.spyOn(dns, 'lookup') as unknown as Mock<LookupFunction>;
+  // Longer than a device may take that has answered before.
+  lookup.mockImplementation((_name, _options, callback) => setTimeout(callback, 4200, null, [{ address: '127.0.0.1', family: 4 }]));
+  const address = device.address.replace('127.0.0.1', 'harbour3.test');
+  const { problem } = await open(vi.fn(), { ...device, address }, { answeredAt: new Date() }).describe();
+  lookup.mockRestore();
+  expect(problem).toBeUndefined();
 });
 
 test('a device that goes silent while it is asked for more is silent at once', async () => {

@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Input, OperationName, Output } from '../service-client/definition/values.ts';
 import type { model } from '../service-client/models/device.ts';
+import { nameTimeout } from '../service-client/runtime/addresses.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
@@ -122,10 +123,11 @@ export function openDeviceLink({
   /** For what the device is asked all the time. */
   const looking: Client<DeviceModel> = { ...client, send: (...call) => timed(limited(filled(send), longestLook), longestTimeout)(...call) };
 
-  /** How long it is waited for. Nobody knows yet how much a new device needs. */
+  /** How long it is waited for, its name included. Nobody knows yet how much a new device needs. */
   const currentTimeout = () => {
     const { answeredAt, answerTime = 0 } = known.status;
-    return answeredAt ? Math.min(Math.max(2 * answerTime, usualTimeout), longestTimeout) : longestTimeout;
+    const usual = Math.max(2 * answerTime, usualTimeout) + nameTimeout(endpoint.hostname);
+    return answeredAt ? Math.min(usual, longestTimeout) : longestTimeout;
   };
   const within = (timeout: number) => ({ timeout, connectTimeout: usualTimeout });
 

@@ -1,28 +1,49 @@
 import dns from 'node:dns';
 import type { LookupFunction } from 'node:net';
+import { SilenceError } from './errors.ts';
+import { isIpLiteralHost } from './ip-literal-host.ts';
 
 type Callback = Parameters<LookupFunction>[2];
 
-const underWay = new Map<string, Callback[]>();
+const underWay = new Map<string, Set<Callback>>();
+
+/** Where each name led last. */
+const lastFound = new Map<string, dns.LookupAddress[]>();
 
 /** Where each name was reached last. That address is tried first, or each call would wait for those that lead nowhere. */
 export const reachedAt = new Map<string, string | undefined>();
 
+/**
+ * Milliseconds until the addresses of a host are there. Behind a name server that is silent, the system asks the next one only after five
+ * seconds. It does so each time, so a name that was found before is not waited for: where it led last will do.
+ */
+export const nameTimeout = (host: string) => (isIpLiteralHost(host) ? 0 : lastFound.has(host) ? 1000 : 15_000);
+
 /** Node.js looks up two names at a time: one whose name server is silent must not take both places. */
 const lookup: LookupFunction = (name, options, callback) => {
+  const tell: Callback = (error, found, family) => {
+    clearTimeout(waiting);
+    const wasReached = ({ address }: dns.LookupAddress) => Number(address === reachedAt.get(name));
+    callback(error, Array.isArray(found) ? found.toSorted((one, other) => wasReached(other) - wasReached(one)) : found, family);
+  };
   const question = JSON.stringify([name, options]);
-  const waiting = underWay.get(question);
-  if (waiting) {
-    waiting.push(callback);
+  const timeout = nameTimeout(name);
+  const waiting = setTimeout(() => {
+    underWay.get(question)?.delete(tell);
+    const found = lastFound.get(name);
+    tell(found ? null : new SilenceError(name, timeout, 'was not found in'), found ?? []);
+  }, timeout);
+  const others = underWay.get(question);
+  if (others) {
+    others.add(tell);
     return;
   }
-  const callbacks = [callback];
-  underWay.set(question, callbacks);
+  const callers = new Set([tell]);
+  underWay.set(question, callers);
   dns.lookup(name, options, (error: NodeJS.ErrnoException | null, found: string | dns.LookupAddress[], family?: number) => {
     underWay.delete(question);
-    const wasReached = ({ address }: dns.LookupAddress) => Number(address === reachedAt.get(name));
-    const addresses = Array.isArray(found) ? found.toSorted((one, other) => wasReached(other) - wasReached(one)) : found;
-    for (const tell of callbacks) tell(error, addresses, family);
+    if (!error && Array.isArray(found)) lastFound.set(name, found);
+    for (const tell of callers) tell(error, found, family);
   });
 };
 

@@ -1,6 +1,7 @@
 import { X509Certificate } from 'node:crypto';
 import dns from 'node:dns';
 import { once } from 'node:events';
+import { createServer as createPlainServer } from 'node:http';
 import { createServer, type Server } from 'node:https';
 import { connect, type LookupFunction } from 'node:net';
 import { Readable } from 'node:stream';
@@ -12,7 +13,8 @@ import { generate } from 'selfsigned';
 import { afterAll, afterEach, beforeAll, expect, type Mock, test, vi } from 'vitest';
 import { bodyOf, open } from '../../test/service.ts';
 import { addressing } from './addresses.ts';
-import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes, timed } from './http.ts';
+import { hasNotArrived } from './errors.ts';
+import { createHttpHandler, type HttpHandler, type HttpRequest, readBytes, type SendOptions, timed } from './http.ts';
 import { sendOverHttp2 } from './http2.ts';
 
 const short = Buffer.from('short');
@@ -128,19 +130,33 @@ test.each([
 });
 
 const lookup = vi.spyOn(dns, 'lookup') as unknown as Mock<LookupFunction>;
-afterEach(() => lookup.mockReset());
+afterEach(() => {
+  lookup.mockReset();
+  vi.useRealTimers();
+});
 
 /** Has each name lead to these addresses. */
 const leadTo = (...addresses: dns.LookupAddress[]) =>
   lookup.mockImplementation((_name, _options, callback) => setImmediate(callback, null, addresses));
 
 /** A service that is busy when it is called: the system takes two connections for it, and the next one only seconds later. */
-const slowService = (protocol: string, busy: number) => `
-  const server = require('${protocol}').createServer(require('worker_threads').workerData, (request, response) => response.end());
-  server.listen({ port: 0, host: '127.0.0.1', backlog: 1 }, () => {
-    require('worker_threads').parentPort.postMessage(server.address().port);
-    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, ${busy});
-  });`;
+async function startBusy(protocol: string, busy: number) {
+  const code = `
+    const server = require('${protocol}').createServer(require('worker_threads').workerData, (request, response) => response.end());
+    server.listen({ port: 0, host: '127.0.0.1', backlog: 1 }, () => {
+      require('worker_threads').parentPort.postMessage(server.address().port);
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, ${busy});
+    });`;
+  const service = new Worker(code, { eval: true, workerData: certified });
+  const [port] = await once(service, 'message');
+  const others = [connect(port, '127.0.0.1'), connect(port, '127.0.0.1')];
+  await Promise.all(others.map((other) => once(other, 'connect')));
+  const close = async () => {
+    for (const other of others) other.destroy();
+    await service.terminate();
+  };
+  return { url: new URL(`${protocol.replace('2', '')}://device.test:${port}`), close };
+}
 
 const secure: HttpHandler = (...call) => send(...call);
 
@@ -151,37 +167,56 @@ test.each([
   ['https', secure, 2500, { address: '::ffff:127.0.0.1', family: 6 }],
 ])('over %s, a name with several addresses is reached though the service is busy', async (protocol, sendOver, busy, second) => {
   leadTo({ address: '127.0.0.1', family: 4 }, second);
-  const service = new Worker(slowService(protocol, busy), { eval: true, workerData: certified });
-  const [port] = await once(service, 'message');
-  const others = [connect(port, '127.0.0.1'), connect(port, '127.0.0.1')];
-  await Promise.all(others.map((other) => once(other, 'connect')));
-  const named = new URL(`${protocol.replace('2', '')}://device.test:${port}`);
-  const answer = await sendOver({ url: named, method: 'GET', headers: {} }, { connectTimeout: 2500 });
+  const service = await startBusy(protocol, busy);
+  const answer = await sendOver({ url: service.url, method: 'GET', headers: {} }, { connectTimeout: 2500 });
   expect(answer.status).toBe(200);
-  for (const other of others) other.destroy();
-  await service.terminate();
+  await service.close();
 });
 
-test('the address at which a name was reached is tried first from then on', async () => {
+test.each(['http', 'https'])('over %s, a peer that takes no connection is given up after the time for a connection', async (protocol) => {
+  leadTo({ address: '127.0.0.1', family: 4 });
+  const service = await startBusy(protocol, 10_000);
+  const sending = send({ url: service.url, method: 'GET', headers: {} }, { connectTimeout: 200 });
+  const error = await sending.catch((reason) => reason);
+  expect([error.message, hasNotArrived(error)]).toEqual([`${service.url.host} was silent for 200 ms.`, true]);
+  await service.close();
+});
+
+test.each(['http', 'https'])('over %s, the address at which a name was reached is tried first from then on', async (protocol) => {
+  const plain = createPlainServer((_request, response) => response.end());
+  const named = new URL(protocol === 'http' ? `http://${await open(plain)}` : url);
+  named.hostname = `${protocol}.harbour.test`;
   leadTo({ address: '::1', family: 6 }, { address: '127.0.0.1', family: 4 });
-  const named = new URL(url);
-  named.hostname = 'harbour.test';
   await send({ url: named, method: 'GET', headers: {} });
+  plain.close();
   const addresses = await promisify(addressing.lookup)(named.hostname, { all: true });
   expect(addresses).toMatchObject([{ address: '127.0.0.1' }, { address: '::1' }]);
 });
 
+const look = (hostname: string, options?: SendOptions) =>
+  send({ url: Object.assign(new URL(url), { hostname }), method: 'GET', headers: {} }, options);
+
+test('the time for a connection begins when the name is found', async () => {
+  lookup.mockImplementation((_name, _options, callback) => setTimeout(callback, 500, null, [{ address: '127.0.0.1', family: 4 }]));
+  expect(await look('slow.test', { connectTimeout: 300 })).toMatchObject({ status: 413 });
+});
+
 test('a name is looked up once at a time, and anew after that failed', async () => {
   lookup.mockImplementation(() => {});
-  const named = new URL(url);
-  named.hostname = 'device.test';
-  const look = () => send({ url: named, method: 'GET', headers: {} }, { timeout: 100 });
-  await expect(look()).rejects.toThrow('silent');
-  const waiting = [look(), look()];
-  const failures = Promise.allSettled(waiting);
+  const failures = Promise.allSettled([look('device.test'), look('device.test')]);
   expect(lookup).toHaveBeenCalledOnce();
   lookup.mock.lastCall?.[2](Object.assign(new Error(), { code: 'ENOTFOUND' }), []);
   expect(await failures).toMatchObject([1, 2].map(() => ({ reason: { cause: { code: 'ENOTFOUND' } } })));
   leadTo({ address: '127.0.0.1', family: 4 });
-  expect(await look()).toMatchObject({ status: 413 });
+  expect(await look('device.test')).toMatchObject({ status: 413 });
+});
+
+test('while the name servers are silent, a name leads where it led last, and a new one is given up', async () => {
+  leadTo({ address: '127.0.0.1', family: 4 });
+  await look('known.test');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  lookup.mockImplementation(() => {});
+  const looks = Promise.allSettled([look('known.test'), look('new.test')]);
+  vi.advanceTimersByTime(15_000);
+  expect(await looks).toMatchObject([{ value: { status: 413 } }, { reason: { message: 'new.test was not found in 15000 ms.' } }]);
 });

@@ -1,9 +1,10 @@
 import type { EventEmitter } from 'node:events';
 import { type IncomingMessage, Agent as PlainAgent, request as plainRequest } from 'node:http';
 import { Agent, type RequestOptions, request as secureRequest } from 'node:https';
+import { connect as plainConnect, type Socket, type TcpNetConnectOpts } from 'node:net';
 import type { Duplex, Readable, Writable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
-import { type ConnectionOptions, connect, type TLSSocket } from 'node:tls';
+import { type ConnectionOptions, connect as secureConnect, type TLSSocket } from 'node:tls';
 import { addressing, reachedAt } from './addresses.ts';
 import { AnswerError, CertificateError, ConnectionError, InputError, SilenceError } from './errors.ts';
 
@@ -39,7 +40,7 @@ export interface SendOptions {
   readonly signal?: AbortSignal | undefined;
   /** Milliseconds without a sign of life from the peer after which it counts as silent. */
   readonly timeout?: number | undefined;
-  /** The same for the time until there is a connection. */
+  /** The same until there is a connection. Each address of a name gets as long, and finding them has a time of its own. */
   readonly connectTimeout?: number | undefined;
 }
 
@@ -50,7 +51,7 @@ export const defaultTimeout = 30_000;
 /** With a `fingerprint` exactly that certificate is trusted, whoever signed it; without one, what authorities signed. */
 export function createHttpHandler({ fingerprint }: { fingerprint?: string | undefined } = {}): HttpHandler {
   const secureAgent = new CheckingAgent(fingerprint);
-  const plainAgent = new PlainAgent(addressing);
+  const plainAgent = new OpeningAgent(addressing);
   return (request, { signal, timeout = defaultTimeout, connectTimeout = timeout } = {}) =>
     new Promise((resolve, reject) => {
       signal?.throwIfAborted();
@@ -236,6 +237,47 @@ export async function readBytes({ body }: HttpAnswer): Promise<Buffer> {
 
 export const readBodyText = async (answer: HttpAnswer) => (await readBytes(answer)).toString('utf8');
 
+interface Target extends RequestOptions {
+  readonly connectTimeout?: number;
+}
+type HandOut = (error: Error | null, socket: Duplex) => void;
+
+/** Hands out a connection once `opening` tells that it is there, unless there is an objection to it. */
+function handOutOpen(
+  socket: Socket,
+  opening: 'connect' | 'secureConnect',
+  { host, port, connectTimeout }: Target,
+  handOut: HandOut,
+  findObjection?: () => Error | undefined,
+) {
+  const giveUp = () => socket.destroy(new SilenceError(`${host}:${port}`, Number(connectTimeout)));
+  let isOpen = false;
+  socket.once('timeout', giveUp);
+  // Each address of a name gets its time, or one that is well would not be reached behind several that are not.
+  socket.on('connectionAttempt', () => socket.setTimeout(Number(connectTimeout)));
+  // A handshake that breaks off fails with the error of a read, though nothing was sent.
+  socket.once('error', (error) => isOpen || handOut(Object.assign(error, { syscall: 'connect' }), socket));
+  socket.once(opening, () => {
+    const objection = findObjection?.();
+    if (objection) {
+      socket.destroy(objection);
+      return;
+    }
+    socket.off('timeout', giveUp);
+    reachedAt.set(String(host), socket.remoteAddress);
+    isOpen = true;
+    handOut(null, socket);
+  });
+}
+
+/** For peers without encryption. */
+class OpeningAgent extends PlainAgent {
+  override createConnection(target: Target, handOut: HandOut): undefined {
+    const socket = plainConnect({ ...(target as TcpNetConnectOpts), timeout: undefined });
+    handOutOpen(socket, 'connect', target, handOut);
+  }
+}
+
 /** Hands out a connection only once the peer's certificate is found good, so that nobody else is sent a byte of a request. */
 class CheckingAgent extends Agent {
   constructor(private readonly fingerprint?: string) {
@@ -249,29 +291,9 @@ class CheckingAgent extends Agent {
     return isKept;
   }
 
-  override createConnection(
-    { connectTimeout, ...options }: RequestOptions & { connectTimeout?: number },
-    handOut: (error: Error | null, socket: Duplex) => void,
-  ): undefined {
-    const socket = connect({ ...(options as ConnectionOptions), timeout: connectTimeout, rejectUnauthorized: false });
-    const giveUp = () => socket.destroy(new SilenceError(`${options.host}:${options.port}`, Number(connectTimeout)));
-    let isOpen = false;
-    socket.once('timeout', giveUp);
-    // Each address of a name gets its time, or one that is well would not be reached behind several that are not.
-    socket.on('connectionAttempt', () => socket.setTimeout(Number(connectTimeout)));
-    // A handshake that breaks off fails with the error of a read, though nothing was sent.
-    socket.once('error', (error) => isOpen || handOut(Object.assign(error, { syscall: 'connect' }), socket));
-    socket.once('secureConnect', () => {
-      const objection = objectionTo(socket, this.fingerprint);
-      if (objection) {
-        socket.destroy(objection);
-        return;
-      }
-      socket.off('timeout', giveUp);
-      reachedAt.set(String(options.host), socket.remoteAddress);
-      isOpen = true;
-      handOut(null, socket);
-    });
+  override createConnection(target: Target, handOut: HandOut): undefined {
+    const socket = secureConnect({ ...(target as ConnectionOptions), timeout: undefined, rejectUnauthorized: false });
+    handOutOpen(socket, 'secureConnect', target, handOut, () => objectionTo(socket, this.fingerprint));
   }
 }
 
