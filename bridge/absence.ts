@@ -22,7 +22,7 @@ const longestLeave = 10 * 60_000;
 const shortestRestart = 2 * 60_000;
 
 /** While it stops or starts, a device may also answer with faults. One that has shut down says nothing. */
-const signs: readonly Problem['kind'][] = ['silent', 'unreadable', 'outOfOrder', 'failed'];
+const signs: readonly Problem['kind'][] = ['silent', 'unreadable', 'webPage', 'outOfOrder', 'failed'];
 
 /** What a device was told after which it goes away. */
 export interface Order extends Away {

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, type Mock, test, vi } from 'vitest';
 import * as definition from '../service-client/models/device.ts';
 import { startDevice } from '../test/device/device.ts';
 import type { Device } from '../test/device/types.ts';
+import { startRawPeer } from '../test/raw-peer.ts';
 import { documentsOf } from '../test/service.ts';
 import type { DeviceStatus } from './contract.ts';
 import { openDeviceLink } from './device-link.ts';
@@ -15,9 +16,11 @@ beforeEach(async () => {
 });
 afterEach(() => device.close());
 
-const open = (log = vi.fn(), { address, fingerprint } = device, known?: DeviceStatus) =>
+type Reached = Pick<Device, 'address'> & Partial<Device>;
+
+const open = (log = vi.fn(), { address, fingerprint }: Reached = device, known?: DeviceStatus) =>
   openDeviceLink({
-    endpoint: new URL(`https://${address}`),
+    endpoint: new URL(address.startsWith('http:') ? address : `https://${address}`),
     fingerprint,
     known,
     documents: documentsOf(definition),
@@ -104,6 +107,19 @@ test('a device that has accepted to restart may be out of reach before it goes',
   expect(await link.describe()).toMatchObject({ away: { reason: 'restart' } });
   device.state.lockState = 'LOCKED';
   expect(await link.describe()).toMatchObject({ away: undefined, hasRestarted: true });
+});
+
+test.each([
+  ['200 OK', 'webPage'],
+  ['404 Not Found', 'webPage'],
+  ['429 Too Many Requests', 'busy'],
+  ['503 Service Unavailable', 'outOfOrder'],
+  ['302 Found', 'webPage', ''],
+])('a page with the status %s in place of the state is told as %s', async (status, kind, page = '<!doctype html><br>') => {
+  const answer = `HTTP/1.1 ${status}\n${page && 'content-type: text/html\n'}content-length: ${page.length}\n\n${page}`;
+  const peer = await startRawPeer(answer, answer, answer);
+  expect((await open(vi.fn(), { address: peer.url.href }).describe()).problem).toEqual({ kind });
+  peer.close();
 });
 
 test('an answer that never comes keeps nobody from asking again', async () => {

@@ -5,7 +5,15 @@ import { nameTimeout } from '../service-client/runtime/addresses.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
-import { createHttpHandler, filled, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
+import {
+  createHttpHandler,
+  filled,
+  type HttpAnswer,
+  type HttpHandler,
+  limited,
+  type SendOptions,
+  timed,
+} from '../service-client/runtime/http.ts';
 import { type Waited, waitFor } from '../service-client/runtime/wait.ts';
 import { absences } from './absence.ts';
 import { wholeCapacity } from './capacity.ts';
@@ -13,7 +21,7 @@ import type { DeviceStatus, Problem } from './contract.ts';
 import { type Known, learn, type News } from './device-status.ts';
 import { openFailureLog } from './failure-log.ts';
 import type { Log } from './log.ts';
-import { ProblemError, problemOf } from './problem.ts';
+import { ProblemError, problemOf, WebPageError } from './problem.ts';
 import { shown } from './shown.ts';
 import { wholeList } from './whole-list.ts';
 import { createVocabulary } from './words.ts';
@@ -35,6 +43,21 @@ const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(erro
 
 /** Whether the device has accepted what it was told, though the rest of its answer is damaged. */
 const saysYes = (error: unknown) => !(error instanceof ServiceError) && Number(statusOf(error)) < 300;
+
+/** Devices send no web pages and lead nowhere else. Only that one is out of order or busy may be said by a page. */
+const isWebPage = ({ status, headers }: HttpAnswer) =>
+  (status >= 300 && status < 400) || (status < 500 && status !== 429 && /^text\/html/i.test(String(headers['content-type'])));
+
+/** Refuses what something else answers in the place of a device. */
+function withoutWebPages(send: HttpHandler): HttpHandler {
+  return async (request, options) => {
+    const answer = await send(request, options);
+    if (!isWebPage(answer)) return answer;
+    // What is begun to be read ends with the loop.
+    for await (const _ of answer.body) break;
+    throw new WebPageError(`At ${request.url.host}, a web page came in place of an answer.`);
+  };
+}
 
 /** The connection to one device, and what is known of its state. */
 export interface DeviceLink {
@@ -99,7 +122,7 @@ export function openDeviceLink({
   const failures = openFailureLog(log, { device: endpoint.host });
   const vocabulary = createVocabulary();
 
-  const send = createHttpHandler({ fingerprint });
+  const send = withoutWebPages(createHttpHandler({ fingerprint }));
   let peer: string | undefined;
   const client: Client<DeviceModel> = {
     documents,
@@ -109,9 +132,6 @@ export function openDeviceLink({
       if (problem?.kind === 'otherDevice') throw new ProblemError(problem);
       const answer = await send(request, options);
       peer = answer.peer;
-      const isWebPage = answer.status === 200 && String(answer.headers['content-type']).startsWith('text/html');
-      // Devices send none: something answers in their place. What is begun to be read ends with the loop.
-      if (isWebPage) for await (const _ of answer.body) throw new ProblemError({ kind: 'webPage' });
       return answer;
     },
     isStrict: true,

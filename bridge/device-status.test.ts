@@ -5,6 +5,7 @@ import { type Known, learn, type News } from './device-status.ts';
 const says = (State?: string): News => ({ description: { UnlockStatus: { State } } });
 const [locked, unlocking, unlocked] = [says('LOCKED'), says('UNLOCKING'), says('UNLOCKED')];
 const [silent, failed] = [{ problem: { kind: 'silent' } }, { problem: { kind: 'failed', message: '', code: '' } }] as const;
+const webPage = { problem: { kind: 'webPage' } } as const;
 const details = { details: { alerts: [{ Name: 'Disk' }], software: { InstalledVersion: '4.2.1' } } };
 const installing = { details: { software: { InstallState: 'INSTALLING' } } };
 
@@ -33,6 +34,8 @@ const cases: readonly (readonly [string, readonly News[], number, DeviceStatus |
   ['is unlocked after all has not failed', [{ unlocking: 'timedOut' }, unlocking, unlocked], 1, { unlocking: undefined }],
 
   ['restarts is excused for 15 minutes', [{ order: restart }, silent], 14, away('restart')],
+  ['restarts may have a web page in its place', [{ order: restart }, webPage], 1, away('restart')],
+  ['had a web page in its place while it restarted is back', [{ order: restart }, webPage, locked], 0.1, { ...here, hasRestarted: true }],
   ['restarts is not excused for longer', [{ order: restart }, silent], 16, here],
   [
     'restarts comes back locked, maybe with faults first',

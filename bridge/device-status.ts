@@ -54,7 +54,8 @@ export function learn(known: Known, news: News, at = new Date()): Known {
     const { problem } = news;
     const updatingSince = isUpdating(status) ? status.answeredAt : undefined;
     const away = awayOf(order) ?? (updatingSince && { reason: 'update', since: updatingSince });
-    const hasBeenSilent = order?.hasBeenSilent || problem.kind === 'silent';
+    // What answers in its place does so only while it is silent itself.
+    const hasBeenSilent = order?.hasBeenSilent || problem.kind === 'silent' || problem.kind === 'webPage';
     return change({ problem, away: away && isExcused(away, problem.kind, at) ? away : undefined }, order && { ...order, hasBeenSilent });
   }
   // It may have locked itself since it was asked.

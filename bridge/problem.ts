@@ -9,11 +9,15 @@ export class ProblemError extends Error {
   }
 }
 
+/** Something answers in the place of a device, with a web page. Like other answers that cannot be read, it may pass. */
+export class WebPageError extends AnswerError {}
+
 /** What an error means to the operator. */
 export function problemOf(error: unknown): Problem {
   if (error instanceof ProblemError) return error.problem;
   if (error instanceof CertificateError) return { kind: 'certificate', fingerprint: error.fingerprint };
   if (error instanceof ConnectionError) return { kind: 'silent' };
+  if (error instanceof WebPageError) return { kind: 'webPage' };
   if (error instanceof AnswerError) return { kind: 'unreadable' };
   if (error instanceof ServiceError && asksToWait(error)) return { kind: 'busy' };
   if (error instanceof OutageError) return { kind: 'outOfOrder' };

@@ -18,6 +18,7 @@ const open = (device: Awaited<ReturnType<typeof startDevice>>) =>
 test.concurrent.each([
   ['begins only after some seconds, in which an answer is lost', 8000, { DescribeDevice: 'cut' }, 'UNLOCKED'],
   ['makes the device slow at first', 0, { DescribeDevice: 'slow' }, 'UNLOCKED'],
+  ['is hidden by a web page at first', 0, { DescribeDevice: 'sign-in-page' }, 'UNLOCKED'],
   ['never begins', 20_000, {}, 'LOCKED failed'],
 ] as const)('an unlocking that %s is told as it goes', { timeout: 30_000 }, async (_case, after, faults, end) => {
   const device = await startDevice({ slowTime: 4500 });

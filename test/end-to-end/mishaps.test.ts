@@ -61,6 +61,7 @@ story('each fault of a device is a sentence on the screen and a line in the log'
     ['half-json', 'The answers of Harbour 3 arrive damaged', 'AnswerError'],
     ['empty', 'The answers of Harbour 3 arrive damaged', 'has no content'],
     ['wrong-length', 'Harbour 3 does not answer', 'ConnectionError'],
+    ['sign-in-page', 'A web page came in place of an answer', 'a web page came'],
     ['unknown-error', 'Harbour 3 reports a fault', 'GremlinException'],
     ['slow', 'Harbour 3 does not answer', 'was silent for'],
   ];

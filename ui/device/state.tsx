@@ -9,6 +9,7 @@ const problems: { readonly [Kind in Problem['kind']]?: MessageId } = {
   certificate: 'Devices.certificateChanged',
   otherDevice: 'Devices.otherDevice',
   unreadable: 'Devices.damagedAnswers',
+  webPage: 'Devices.webPage',
   outOfOrder: 'Devices.outOfOrder',
   refused: 'Devices.fault',
   failed: 'Devices.fault',

@@ -74,6 +74,7 @@ export function useNewAddress(typed: string, onChange: (typed: string) => void, 
 const ownTexts: { readonly [Kind in Problem['kind']]?: 'silent' | 'noDevice' | 'otherDevice' } = {
   silent: 'silent',
   unreadable: 'noDevice',
+  webPage: 'noDevice',
   refused: 'noDevice',
   otherDevice: 'otherDevice',
 };

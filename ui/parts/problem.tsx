@@ -48,6 +48,7 @@ export function useProblemText() {
 export const askedAgain: Partial<Record<Problem['kind'], MessageId>> = {
   busy: 'Problem.busy.lasting',
   outOfOrder: 'Problem.outOfOrder.lasting',
+  webPage: 'Problem.webPage.lasting',
 };
 
 interface ProblemAlertProps {

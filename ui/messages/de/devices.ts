@@ -37,4 +37,5 @@ export const devices = {
   'Devices.summary.busy': '{count} ausgelastet',
   'Devices.updateFailed': 'Update fehlgeschlagen',
   'Devices.updateReady': 'Update bereit',
+  'Devices.webPage': 'Webseite antwortet',
 };

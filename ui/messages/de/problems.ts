@@ -85,4 +85,6 @@ export const problems = {
     'Er braucht eine Adresse, die unter „Dienste“ steht, und einen Zugangsschlüssel, der unter „Sicherheit“ steht. Eines von beiden fehlt.',
   'Problem.webPage.title': 'Statt einer Antwort kam eine Webseite',
   'Problem.webPage.text': 'Vielleicht ist es die Anmeldeseite eines Netzes. Öffnen Sie diese Seite zuerst in einem Browser.',
+  'Problem.webPage.lasting':
+    'Öffnen Sie die Adresse des Geräts in einem Browser. Sollen Sie sich anmelden, dann tun Sie das. Hat jetzt etwas anderes diese Adresse, dann wählen Sie „Adresse ändern“ im Menü des Geräts. Tessary versucht es weiter.',
 };

@@ -37,4 +37,5 @@ export const devices = {
   'Devices.summary.busy': '{count} busy',
   'Devices.updateFailed': 'Update failed',
   'Devices.updateReady': 'Update ready',
+  'Devices.webPage': 'A web page answers',
 };

@@ -78,4 +78,6 @@ export const problems = {
     'It needs an address, which stands under “Services”, and an access key, which stands under “Security”. One of them is missing.',
   'Problem.webPage.title': 'A web page came in place of an answer',
   'Problem.webPage.text': 'It may be the sign-in page of a network. Open that page in a browser first.',
+  'Problem.webPage.lasting':
+    'Open the address of the device in a browser. If you are asked to sign in, do so. If something else has this address now, use “Change address” in the menu of the device. Tessary keeps trying.',
 };

@@ -106,11 +106,12 @@ test.each([
 });
 
 test.each([
-  ['Korrin', 'this is the address on its display'],
-  ['Pelliq', 'your network gave it this address'],
-])('a %s that does not answer: "%s"', async (model, words) => {
+  ['Korrin', 'silent', 'this is the address on its display'],
+  ['Pelliq', 'silent', 'your network gave it this address'],
+  ['Korrin', 'webPage', 'Something else answers'],
+])('a %s that is not at its address (%s): "%s"', async (model, kind, words) => {
   const addDevice = async () => {
-    throw { problem: { kind: 'silent' } };
+    throw { problem: { kind } };
   };
   await open({ ...left, model }, 'LOCKED', { addDevice });
   await button('Go on').click();
