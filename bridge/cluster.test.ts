@@ -101,7 +101,20 @@ test('one that only pretends to be a member cannot say of another that it is lea
 test('members that tell the old addresses of each other go on confirming each other by their certificates', async () => {
   const moved = [device(1), device(2)].map(({ link, ...entry }) => ({ ...entry, link: { ...link, peer: `10.20.5.${entry.id}` } }));
   expect(await findSpeaker(moved, { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-1' } })).toBe('1');
-  expect(await findSpeaker(moved, { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-9' } })).toBe('2');
+  expect(await findSpeaker(moved, { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-9' } })).toBe('2 (10.20.4.2)');
+});
+
+test.each<[string, ListedDevice, number[]]>([
+  ['nobody but itself', device(1), [4]],
+  ['only a silent one beside itself', silent(1), [1, 4]],
+])('one that all others name does not speak for them if it names %s', async (_, first, named) => {
+  const words = { 1: { 'd-2': 'certificate-2', 'd-3': 'certificate-3', 'd-4': 'certificate-4' } };
+  expect(await findSpeaker([first, device(2), device(3), device(4, {}, named)], words)).toBe('4 (10.20.4.4)');
+});
+
+test('the last member that answers speaks though it no longer names one that is leaving', async () => {
+  const leaving = withStatus(device(3), { description: { ClusterAssociation: { State: 'DISASSOCIATING' } } });
+  expect(await findSpeaker([device(1, {}, [1, 2]), silent(2), leaving], { 2: { 'd-1': 'certificate-1' } })).toBe('1');
 });
 
 test('the member that most others name is asked first about its cluster', () => {
