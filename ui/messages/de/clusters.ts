@@ -20,6 +20,7 @@ export const clusters = {
   'Clusters.noneText':
     'Ein Cluster verbindet Geräte, die ihre Daten gemeinsam aufbewahren. Fügen Sie eines seiner Geräte hinzu, dann erscheint er hier.',
   'Clusters.notAdded': '{address} nicht hinzugefügt',
+  'Clusters.notListed': '{device} (nicht in Ihrer Liste)',
   'Clusters.partlyLocked': '{devices} {count, plural, one {ist} other {sind}} noch gesperrt',
   'Clusters.partlyLockedText': 'Entsperren Sie den Cluster noch einmal.',
   'Clusters.progress': 'Wie weit {cluster} ist',
@@ -27,7 +28,7 @@ export const clusters = {
   'Clusters.remove': 'Aus dem Cluster entfernen',
   'Clusters.removeAct': '{device} entfernen',
   'Clusters.removeText':
-    'Seine Adresse dort ist {address}, seine ID {id}. Der Cluster läuft ohne das Gerät weiter. Es bleibt in Ihrer Liste.',
+    'Seine Adresse dort ist {address}, seine ID {id}. Der Cluster läuft ohne das Gerät weiter. Ihre Geräteliste bleibt, wie sie ist.',
   'Clusters.removeTitle': '{device} aus {cluster} entfernen?',
   'Clusters.silentText': 'Sie sehen den letzten Stand ({time}). Prüfen Sie Strom und Netzwerkkabel der Geräte. Tessary versucht es weiter.',
   'Clusters.speaker': 'Gerät von {cluster}, an das dies geht',

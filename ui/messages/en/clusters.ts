@@ -18,6 +18,7 @@ export const clusters = {
   'Clusters.none': 'No clusters',
   'Clusters.noneText': 'A cluster joins devices that keep their data together. Add one of its devices and it appears here.',
   'Clusters.notAdded': '{address} not added',
+  'Clusters.notListed': '{device} (not in your list)',
   'Clusters.partlyLocked': '{devices} {count, plural, one {is} other {are}} still locked',
   'Clusters.partlyLockedText': 'Unlock the cluster again.',
   'Clusters.progress': 'How far {cluster} is',

@@ -42,3 +42,17 @@ test('the focus is not lost when a colleague unlocks the cluster whose "Unlock" 
   await rerender(show({ lockState: 'UNLOCKED' }));
   await expect.element(page.getByRole('button', { name: 'Add member' })).toHaveFocus();
 });
+
+test('a member that calls itself by the name of a device in the list is told as a stranger', async () => {
+  const { show } = open();
+  // Its last character turns the direction in which the words after it are written.
+  const Devices = [{ DeviceId: 'd-1' }, { DeviceId: 'mill 1\u202e', UnlockStatus: { State: 'UNLOCKED' } }];
+  Object.assign(bridge, { callDevice: async () => ({ Devices }) });
+  await render(show({ lockState: 'LOCKED' }));
+  const stranger = 'mill 1 (not in your list)';
+  await expect.element(page.getByRole('row', { name: stranger })).toBeVisible();
+  await expect.element(page.getByText(`Unlocked ${stranger}`)).toBeVisible();
+  await page.getByRole('button', { name: `Actions for ${stranger}` }).click();
+  await page.getByRole('menuitem', { name: 'Remove from cluster' }).click();
+  await expect.element(page.getByRole('alertdialog', { name: `Remove ${stranger} from mill?` })).toBeVisible();
+});

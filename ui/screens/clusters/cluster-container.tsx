@@ -16,6 +16,7 @@ import { useText } from '../../messages/text.tsx';
 import { ComesAndGoes } from '../../parts/comes-and-goes.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { List } from '../../parts/list.tsx';
+import { asShown } from '../../parts/names.ts';
 import { ProblemAlert } from '../../parts/problem.tsx';
 import { LockState } from '../../parts/state-label.tsx';
 import { useIsWide } from '../../parts/use-is-wide.ts';
@@ -47,7 +48,10 @@ export function ClusterContainer({ cluster, listed }: ClusterContainerProps) {
 
   const { name } = cluster;
   const { members: told, bootstrap } = query.data ?? {};
-  const members = membersOf(cluster, listed, told).sort((one, other) => compare(one.name, other.name));
+  const members = membersOf(cluster, listed, told)
+    // What a stranger calls itself may be the name of a device in the list.
+    .map((member) => (member.isListed ? member : { ...member, name: text('Clusters.notListed', { device: asShown(member.name) }) }))
+    .sort((one, other) => compare(one.name, other.name));
   const answering = members.filter((member) => !isSilent(member));
   const state = lockStateOf(answering, bootstrap);
   const lastAnswer = Math.max(...cluster.members.map(({ status }) => status.answeredAt?.getTime() ?? 0));

@@ -1,5 +1,6 @@
 import { SpacingStack } from '../../../ui-kit/layout/spacing-stack/spacing-stack.tsx';
 import { useText } from '../../messages/text.tsx';
+import { asShown } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
 import type { ListedCluster, Member } from './members.ts';
 import { useClusterAct } from './use-cluster-act.tsx';
@@ -25,7 +26,7 @@ export function RemoveMemberQuestion({ cluster, member, onClose }: RemoveMemberP
       onClose={onClose}
     >
       <SpacingStack size="l">
-        <div>{text('Clusters.removeText', { id: deviceId, address: toldAddress ?? '–' })}</div>
+        <div>{text('Clusters.removeText', { id: asShown(deviceId), address: toldAddress ?? '–' })}</div>
         {choice}
       </SpacingStack>
     </Question>
