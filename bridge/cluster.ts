@@ -96,16 +96,14 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       const all = [...members, ...others];
       // Whoever only pretends to be a member could say of all others that they are leaving.
       const confirmed = answers.filter(({ device }) => doubtersOf(device, all).length === 0).flatMap((answer) => answer.told);
+      const able = answers.filter((answer) => answer.told.length > 0 && isSettled(answer.device, confirmed)).map(({ device }) => device);
       const staying = answers.map(({ device }) => device).filter((device) => isSettled(device, []));
       const peers = staying.length > 1 ? staying : all;
       // One that took the address of a silent member is named by all others, but may know none of them.
       const knowsPeer = (device: ListedDevice) => peers.some((other) => other !== device && names(device.id, other));
-      const able = answers
-        .filter(({ device, told }) => told.length > 0 && isSettled(device, confirmed) && knowsPeer(device))
-        .map(({ device }) => device);
-      const [speaker] = rank(able, all);
+      const [speaker] = rank(able, all).toSorted((one, other) => Number(knowsPeer(other)) - Number(knowsPeer(one)));
       const doubters = speaker ? doubtersOf(speaker, all) : [];
-      if (speaker && doubters.length === 0) return speaker.id;
+      if (speaker && knowsPeer(speaker) && doubters.length === 0) return speaker.id;
       throw new ProblemError({
         kind: 'noSpeaker',
         speaker: speaker ? labelOf(speaker) : '',
