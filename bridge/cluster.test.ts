@@ -117,6 +117,10 @@ test('the last member that answers speaks though it no longer names one that is 
   expect(await findSpeaker([device(1, {}, [1, 2]), silent(2), leaving], { 2: { 'd-1': 'certificate-1' } })).toBe('1');
 });
 
+test('the only one that answers is told as the one that does not confirm a silent device', async () => {
+  expect(await findSpeaker([device(1, {}, [1]), silent(2)], { 2: { 'd-1': 'certificate-1' } })).toBe('1 (10.20.4.1)');
+});
+
 test('the member that most others name is asked first about its cluster', () => {
   const words = { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-1' }, 9: { 'd-1': 'certificate-1' } };
   expect(open([device(9), device(1), device(2)], words).listMembersByTrust(['9', '1', '2'])).toEqual(['1', '2', '9']);

@@ -104,11 +104,14 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       const [speaker] = rank(able, all).toSorted((one, other) => Number(knowsPeer(other)) - Number(knowsPeer(one)));
       const doubters = speaker ? doubtersOf(speaker, all) : [];
       if (speaker && knowsPeer(speaker) && doubters.length === 0) return speaker.id;
+      const peer = peers.find((other) => other !== speaker);
+      // Where nobody doubts the speaker, it is the one that does not know the others.
+      const [doubted, doubting] = speaker && peer && doubters.length === 0 ? [peer, [speaker]] : [speaker, doubters];
       throw new ProblemError({
         kind: 'noSpeaker',
-        speaker: speaker ? labelOf(speaker) : '',
-        doubters: doubters.map(labelOf).join(', '),
-        count: doubters.length,
+        speaker: doubted ? labelOf(doubted) : '',
+        doubters: doubting.map(labelOf).join(', '),
+        count: doubting.length,
       });
     },
 
