@@ -6,6 +6,7 @@ import { SpacingStack } from '../../ui-kit/layout/spacing-stack/spacing-stack.ts
 import { useText } from '../messages/text.tsx';
 import { Fields } from './fields.tsx';
 import { ProblemAlert } from './problem.tsx';
+import { reveal } from './reveal.ts';
 import { type Steps, useAct } from './use-act.ts';
 import { Waiting } from './waiting.tsx';
 
@@ -70,7 +71,7 @@ export function Dialog({ id, title, act, canSubmit = true, size, device, failure
           <Fields disabled={isBusy}>
             <SpacingStack size="l">{children}</SpacingStack>
           </Fields>
-          {whyFailed}
+          {whyFailed && <div ref={reveal}>{whyFailed}</div>}
         </SpacingStack>
       </Form>
     </Modal>

@@ -18,6 +18,7 @@ import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
 import { Fields } from '../../parts/fields.tsx';
 import { PageProblem } from '../../parts/problem.tsx';
+import { reveal } from '../../parts/reveal.ts';
 import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
 import { type Steps, useAct } from '../../parts/use-act.ts';
@@ -199,5 +200,3 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
     </Container>
   );
 }
-
-const reveal = (alert: HTMLElement | null) => alert?.scrollIntoView({ block: 'nearest' });
