@@ -122,6 +122,18 @@ test.each([
   peer.close();
 });
 
+test.each([
+  ['400 Bad Request', '{"code":"NoKeysException","message":"No keys."}', 'NoKeysException'],
+  ['200 OK', '', 'done'],
+  ['200 OK', '<html></html>', 'a web page came'],
+  ['302 Found', '', 'a web page came'],
+])('the answer to an order that is declared as a web page (%s, "%s") is told as "%s"', async (status, body, outcome) => {
+  const peer = await startRawPeer(`HTTP/1.1 ${status}\ncontent-type: text/html\ncontent-length: ${body.length}\n\n${body}`);
+  const call = open(vi.fn(), { address: peer.url.href }).call('RebootDevice', {});
+  expect(await call.then(() => 'done', String)).toContain(outcome);
+  peer.close();
+});
+
 test('an answer that never comes keeps nobody from asking again', async () => {
   const link = open();
   await link.describe();

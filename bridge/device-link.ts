@@ -5,15 +5,7 @@ import { nameTimeout } from '../service-client/runtime/addresses.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
-import {
-  createHttpHandler,
-  filled,
-  type HttpAnswer,
-  type HttpHandler,
-  limited,
-  type SendOptions,
-  timed,
-} from '../service-client/runtime/http.ts';
+import { createHttpHandler, filled, type HttpHandler, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
 import { type Waited, waitFor } from '../service-client/runtime/wait.ts';
 import { absences } from './absence.ts';
 import { wholeCapacity } from './capacity.ts';
@@ -44,18 +36,22 @@ const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(erro
 /** Whether the device has accepted what it was told, though the rest of its answer is damaged. */
 const saysYes = (error: unknown) => !(error instanceof ServiceError) && Number(statusOf(error)) < 300;
 
-/** Devices send no web pages and lead nowhere else. Only that one is out of order or busy may be said by a page. */
-const isWebPage = ({ status, headers }: HttpAnswer) =>
-  (status >= 300 && status < 400) || (status < 500 && status !== 429 && /^text\/html/i.test(String(headers['content-type'])));
-
-/** Refuses what something else answers in the place of a device. */
-function withoutWebPages(send: HttpHandler): HttpHandler {
+/**
+ * Refuses what something else answers in the place of a device: devices lead nowhere else, and send no web pages but with those statuses that
+ * `mayBeOwn`.
+ */
+function withoutWebPages(send: HttpHandler, mayBeOwn: (status: number) => boolean): HttpHandler {
   return async (request, options) => {
     const answer = await send(request, options);
-    if (!isWebPage(answer)) return answer;
-    // What is begun to be read ends with the loop.
-    for await (const _ of answer.body) break;
-    throw new WebPageError(`At ${request.url.host}, a web page came in place of an answer.`);
+    const { status, headers, body } = answer;
+    const leadsElsewhere = status >= 300 && status < 400;
+    const isPage = !mayBeOwn(status) && /^text\/html/i.test(String(headers['content-type']));
+    if (!leadsElsewhere && !isPage) return answer;
+    const error = new WebPageError(`At ${request.url.host}, a web page came in place of an answer.`);
+    // What is begun to be read ends with the loop. An answer without content is no page, whatever it is declared as.
+    for await (const _ of body) throw error;
+    if (leadsElsewhere) throw error;
+    return answer;
   };
 }
 
@@ -122,7 +118,7 @@ export function openDeviceLink({
   const failures = openFailureLog(log, { device: endpoint.host });
   const vocabulary = createVocabulary();
 
-  const send = withoutWebPages(createHttpHandler({ fingerprint }));
+  const send = createHttpHandler({ fingerprint });
   let peer: string | undefined;
   const client: Client<DeviceModel> = {
     documents,
@@ -130,7 +126,8 @@ export function openDeviceLink({
     async send(request, options) {
       const { problem } = known.status;
       if (problem?.kind === 'otherDevice') throw new ProblemError(problem);
-      const answer = await send(request, options);
+      // A call that it does not know, a device may refuse with a page of its web server.
+      const answer = await withoutWebPages(send, (status) => status >= 400)(request, options);
       peer = answer.peer;
       return answer;
     },
@@ -141,7 +138,14 @@ export function openDeviceLink({
   };
 
   /** For what the device is asked all the time. */
-  const looking: Client<DeviceModel> = { ...client, send: (...call) => timed(limited(filled(send), longestLook), longestTimeout)(...call) };
+  const looking: Client<DeviceModel> = {
+    ...client,
+    send(...call) {
+      // Each device knows its state. Only that it is out of order or busy may be said by a page.
+      const sendLook = withoutWebPages(send, (status) => status >= 500 || status === 429);
+      return timed(limited(filled(sendLook), longestLook), longestTimeout)(...call);
+    },
+  };
 
   /** How long it is waited for, its name included. Nobody knows yet how much a new device needs. */
   const currentTimeout = () => {
