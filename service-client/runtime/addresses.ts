@@ -19,7 +19,21 @@ export const reachedAt = new Map<string, string | undefined>();
  */
 export const nameTimeout = (host: string) => (isIpLiteralHost(host) ? 0 : lastFound.has(host) ? 1000 : 15_000);
 
-/** Node.js looks up two names at a time: one whose name server is silent must not take both places. */
+/** Node.js looks up two names at a time. */
+let freePlaces = 2;
+const queue: { readonly name: string; readonly ask: () => void }[] = [];
+
+/** New names come first: behind all that were found before, they would wait for longer than they have. */
+function askNext() {
+  if (freePlaces === 0) return;
+  const firstNew = queue.findIndex(({ name }) => !lastFound.has(name));
+  const [next] = queue.splice(Math.max(firstNew, 0), 1);
+  if (!next) return;
+  freePlaces--;
+  next.ask();
+}
+
+/** Looks up a name once at a time: one whose name server is silent must not take both places. */
 const lookup: LookupFunction = (name, options, callback) => {
   const tell: Callback = (error, found, family) => {
     clearTimeout(waiting);
@@ -40,11 +54,16 @@ const lookup: LookupFunction = (name, options, callback) => {
   }
   const callers = new Set([tell]);
   underWay.set(question, callers);
-  dns.lookup(name, options, (error: NodeJS.ErrnoException | null, found: string | dns.LookupAddress[], family?: number) => {
-    underWay.delete(question);
-    if (!error && Array.isArray(found)) lastFound.set(name, found);
-    for (const tell of callers) tell(error, found, family);
-  });
+  const ask = () =>
+    dns.lookup(name, options, (error: NodeJS.ErrnoException | null, found: string | dns.LookupAddress[], family?: number) => {
+      underWay.delete(question);
+      if (!error && Array.isArray(found)) lastFound.set(name, found);
+      freePlaces++;
+      askNext();
+      for (const tell of callers) tell(error, found, family);
+    });
+  queue.push({ name, ask });
+  askNext();
 };
 
 /** How a connection finds the addresses of a name, and how many milliseconds it gives each but the last. */

@@ -211,6 +211,15 @@ test('a name is looked up once at a time, and anew after that failed', async () 
   expect(await look('device.test')).toMatchObject({ status: 413 });
 });
 
+test('a new name does not wait behind all that were found before', async () => {
+  const known = ['one.test', 'two.test', 'three.test', 'four.test'];
+  leadTo({ address: '127.0.0.1', family: 4 });
+  await Promise.all(known.map((name) => look(name)));
+  lookup.mockClear();
+  await Promise.all([...known, 'late.test'].map((name) => look(name)));
+  expect(lookup.mock.calls.map(([name]) => name)).toEqual(['one.test', 'two.test', 'late.test', 'three.test', 'four.test']);
+});
+
 test('while the name servers are silent, a name leads where it led last, and a new one is given up', async () => {
   leadTo({ address: '127.0.0.1', family: 4 });
   await look('known.test');
