@@ -124,6 +124,9 @@ test('the only one that answers is told as the one that does not confirm a silen
 test('the member that most others name is asked first about its cluster', () => {
   const words = { 1: { 'd-2': 'certificate-2' }, 2: { 'd-1': 'certificate-1' }, 9: { 'd-1': 'certificate-1' } };
   expect(open([device(9), device(1), device(2)], words).listMembersByTrust(['9', '1', '2'])).toEqual(['1', '2', '9']);
+  // All name the first one, but it names none of them.
+  const namesNobody = { 1: { 'd-2': 'certificate-2', 'd-9': 'certificate-9' }, 2: { 'd-1': 'certificate-1', 'd-9': 'certificate-9' } };
+  expect(open([device(9), device(1), device(2)], namesNobody).listMembersByTrust(['9', '1', '2'])).toEqual(['1', '2', '9']);
 });
 
 test('nobody speaks for a cluster of which one device is known', async () => {

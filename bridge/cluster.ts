@@ -55,9 +55,15 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
     Object.keys(lastAnswers.wordOf(id)).every((named) => named === deviceId);
   const doubtersOf = (device: ListedDevice, all: readonly ListedDevice[]) =>
     all.filter((other) => other !== device && !isNew(other) && !names(other.id, device));
-  /** Puts those first that most others name. */
-  const rank = (devices: readonly ListedDevice[], all: readonly ListedDevice[]) =>
-    devices.toSorted((one, other) => doubtersOf(one, all).length - doubtersOf(other, all).length);
+  /** One that took the address of a silent member is named by all others, but may know none of them. */
+  const knowsOneOf = (peers: readonly ListedDevice[], device: ListedDevice) =>
+    peers.some((other) => other !== device && names(device.id, other));
+  /** Puts those first that know one of their peers, and of these the ones that most others name. */
+  const rank = (devices: readonly ListedDevice[], all: readonly ListedDevice[], peers = all) =>
+    devices.toSorted(
+      (one, other) =>
+        Number(knowsOneOf(peers, other)) - Number(knowsOneOf(peers, one)) || doubtersOf(one, all).length - doubtersOf(other, all).length,
+    );
 
   const hear = (devices: readonly ListedDevice[]) => {
     const awake = devices.filter(({ link }) => !link.status.problem);
@@ -99,11 +105,9 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
       const able = answers.filter((answer) => answer.told.length > 0 && isSettled(answer.device, confirmed)).map(({ device }) => device);
       const staying = answers.map(({ device }) => device).filter((device) => isSettled(device, []));
       const peers = staying.length > 1 ? staying : all;
-      // One that took the address of a silent member is named by all others, but may know none of them.
-      const knowsPeer = (device: ListedDevice) => peers.some((other) => other !== device && names(device.id, other));
-      const [speaker] = rank(able, all).toSorted((one, other) => Number(knowsPeer(other)) - Number(knowsPeer(one)));
+      const [speaker] = rank(able, all, peers);
       const doubters = speaker ? doubtersOf(speaker, all) : [];
-      if (speaker && knowsPeer(speaker) && doubters.length === 0) return speaker.id;
+      if (speaker && knowsOneOf(peers, speaker) && doubters.length === 0) return speaker.id;
       const peer = peers.find((other) => other !== speaker);
       // Where nobody doubts the speaker, it is the one that does not know the others.
       const [doubted, doubting] = speaker && peer && doubters.length === 0 ? [peer, [speaker]] : [speaker, doubters];
