@@ -73,6 +73,8 @@ async function open() {
   return { client, leave };
 }
 const launch = () => userEvent.click(page.getByRole('button', { name: 'Launch instance' }));
+/** What is told is also read out for a while, and then there twice. */
+const news = page.getByRole('list', { name: 'Notifications' });
 const fail = (error: object) => () => {
   throw error;
 };
@@ -97,7 +99,7 @@ test('an instance is launched once though an answer was lost, and gets its addre
   answers.AssociateAddress = () => ({});
   instance = { InstanceId: 'tide-model', State: { Name: 'running' } };
   await client.invalidateQueries();
-  await expect.element(page.getByText('tide-model is running at 10.20.4.60')).toBeVisible();
+  await expect.element(news.getByText('tide-model is running at 10.20.4.60')).toBeVisible();
 });
 
 test('a launch that fails after the page was left is told on the page that is open then', async () => {
@@ -111,7 +113,7 @@ test('a launch that fails after the page was left is told on the page that is op
   await expect.poll(() => calls.length).toBe(2);
   await leave();
   end();
-  await expect.element(page.getByText('Instance not launched')).toBeVisible();
+  await expect.element(news.getByText('Instance not launched')).toBeVisible();
   expect(location.hash).toBe(places.devices);
 });
 
