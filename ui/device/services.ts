@@ -72,15 +72,21 @@ export function useServices() {
   return { ...list, data: list.data && services };
 }
 
-/** Whether every service has answered since this page asks. One that used nothing before may have been started by a colleague. */
-export const useHaveAllAnswered = () => useServices().data?.every(({ hasAnswered }) => hasAnswered) ?? false;
-
 /**
- * Whether every service has described itself, and none is on its way to another state. What is open then, as where one that has failed is reached,
- * nobody may ever tell.
+ * Gives what says whether something that services use may be deleted. It takes the users that the page knows, in words, and gives them as far as they
+ * can be relied on. `haveOthersAnswered`: whether those have that may use it and are no services.
  */
-export function useHaveAllReported() {
-  const { data: services } = useServices();
+export function useMayDelete(haveOthersAnswered = true) {
+  const { data } = useServices();
+  // Until the others have answered, nothing is certain.
+  const services = haveOthersAnswered ? data : undefined;
   const isOnItsWay = (service: Service) => ['starting', 'stopping'].includes(stateOfService(service) ?? '');
-  return services?.every((service) => service.hasDescribed && !service.problem && !isOnItsWay(service)) ?? false;
+  // One that used nothing before may have been started by a colleague.
+  const haveAllAnswered = services?.every(({ hasAnswered }) => hasAnswered);
+  // What is open then, as where one that has failed is reached, nobody may ever tell.
+  const haveAllReported = services?.every((service) => service.hasDescribed && !service.problem && !isOnItsWay(service)) ?? false;
+  return (known: string | undefined) => {
+    const users = known || haveAllAnswered ? known : undefined;
+    return { users, mayDelete: users !== undefined || haveAllReported };
+  };
 }

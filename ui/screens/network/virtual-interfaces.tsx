@@ -9,7 +9,7 @@ import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { moveAddress } from '../../device/last-addresses.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
-import { useHaveAllAnswered, useHaveAllReported } from '../../device/services.ts';
+import { useMayDelete } from '../../device/services.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
 import { useCreateInterface } from '../../device/use-create-interface.ts';
 import { useLastUsers, useUsers } from '../../device/use-users.ts';
@@ -38,8 +38,7 @@ export function VirtualInterfaces() {
   const lastUsersOf = useLastUsers();
   const { instances, isFetchedAfterMount: haveInstancesEnded } = useInstances();
   // Instances that compute refuses to tell stay open too.
-  const haveAllReported = useHaveAllReported() && haveInstancesEnded;
-  const haveAllAnswered = useHaveAllAnswered() && haveInstancesEnded;
+  const checkUsers = useMayDelete(haveInstancesEnded);
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -47,8 +46,7 @@ export function VirtualInterfaces() {
   const isCreating = useIsUnderWay(creation);
   const rows = query.data?.VirtualNetworkInterfaces;
   const nameOf = useName();
-  const known = open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined;
-  const users = known || haveAllAnswered ? known : undefined;
+  const { users, mayDelete } = checkUsers(open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined);
   const lastUsers = open?.act === 'delete' && !users && lastUsersOf(open.row.IpAddress);
   return (
     <>
@@ -108,12 +106,12 @@ export function VirtualInterfaces() {
         <Question
           title={text('Network.deleteVirtual', { address: nameOf(open.row) })}
           act={text('Network.deleteVirtualAct', { address: nameOf(open.row) })}
-          canConfirm={users !== undefined || haveAllReported}
+          canConfirm={mayDelete}
           device={name}
           onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: open.row.VirtualNetworkInterfaceTyx ?? '' })}
           onClose={close}
         >
-          {users === undefined && text(haveAllReported ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
+          {users === undefined && text(mayDelete ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
           {users === '' && text(instances ? 'Network.deleteVirtualUnused' : 'Network.deleteVirtualNoService')}
           {users && text('Network.deleteVirtualText', { users })}
           {lastUsers && ` ${text('Network.deleteVirtualLast', { users: lastUsers })}`}

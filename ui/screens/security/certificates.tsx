@@ -4,7 +4,7 @@ import type { DeviceAnswer } from '../../../bridge/contract.ts';
 import { isOutdated, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
 import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
-import { type Service, useHaveAllAnswered, useHaveAllReported, useServiceName, useServices } from '../../device/services.ts';
+import { type Service, useMayDelete, useServiceName, useServices } from '../../device/services.ts';
 import { deviceKey, devicePolling } from '../../device/status.ts';
 import { useTellFailure } from '../../device/use-tell-failure.ts';
 import { useText } from '../../messages/text.tsx';
@@ -31,12 +31,9 @@ export function Certificates() {
   const isWide = useIsWide();
   const query = useDeviceData('ListCertificates', {});
   const usersOf = useUsersOf();
-  const haveAllReported = useHaveAllReported();
   const remove = useDeviceAct('DeleteCertificate');
   const [deleted, setDeleted] = useState<Certificate>();
-  const known = deleted && usersOf(deleted);
-  const haveAllAnswered = useHaveAllAnswered();
-  const users = known || haveAllAnswered ? known : undefined;
+  const { users, mayDelete } = useMayDelete()(deleted && usersOf(deleted));
   const distinctName = distinctNames(query.data?.Certificates, named);
 
   const isNotSaved = useIsNotSaved();
@@ -111,12 +108,12 @@ export function Certificates() {
         <Question
           title={text('Security.deleteTitle', { subject: distinctName(deleted) })}
           act={text('Security.deleteAct')}
-          canConfirm={users !== undefined || haveAllReported}
+          canConfirm={mayDelete}
           device={name}
           onConfirm={() => remove.mutateAsync({ CertificateTyx: deleted.CertificateTyx ?? '' })}
           onClose={() => setDeleted(undefined)}
         >
-          {users === undefined && text(haveAllReported ? 'Security.deleteUnclear' : 'Security.deleteUnknown')}
+          {users === undefined && text(mayDelete ? 'Security.deleteUnclear' : 'Security.deleteUnknown')}
           {users === '' && text('Security.deleteUnused')}
           {users && text('Security.deleteUsed', { users })}
         </Question>
