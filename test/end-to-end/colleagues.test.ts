@@ -46,7 +46,7 @@ const cases: [string, Case][] = [
   [
     'the template of an automatic launch',
     {
-      way: ['Automatic launch', 'Create'],
+      way: ['Automatic launch', 'Create automatic launch'],
       act: 'Create automatic launch',
       shown: ({ launchTemplates }) => launchTemplates[0]?.LaunchTemplateId,
       come: ({ launchTemplates, autoStarts }) => {

@@ -179,7 +179,7 @@ export const presses: { readonly [place: string]: readonly (readonly [steps: rea
       { AutoStartConfigurationTyx: 'autostart-2', Enabled: false },
     ],
     [
-      ['Automatic launch', 'Create', { 'Launch template': 'tide-model', Connector: 'SFP+' }, 'Create automatic launch'],
+      ['Automatic launch', 'Create automatic launch', { 'Launch template': 'tide-model', Connector: 'SFP+' }, 'Create automatic launch'],
       'CreateAutoStartConfiguration',
       { LaunchTemplateId: 'tide-model', PhysicalConnectorType: 'SFP+', IpAddressAssignment: 'DHCP' },
     ],

@@ -26,15 +26,21 @@ export function useCreateInterface() {
       ),
     /** `before`: the interfaces that were there, if that is known. */
     createInterface(port: string, assignment: AddressAssignment, before?: readonly VirtualInterface[]) {
-      const isNew = ({ PhysicalNetworkInterfaceId, VirtualNetworkInterfaceTyx: tyx }: VirtualInterface) =>
-        PhysicalNetworkInterfaceId === port && before?.every(({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx !== tyx);
       return create
         .mutateAsync({ PhysicalNetworkInterfaceId: port, ...assignment })
         .then(({ VirtualNetworkInterface: created }) => {
           if (created) return created;
           throw new PageProblem({ kind: 'unreadable' });
         })
-        .catch(findCreated(list, ({ VirtualNetworkInterfaces: now = [] }) => now.find(isNew)));
+        .catch(
+          findCreated({
+            list,
+            entriesOf: ({ VirtualNetworkInterfaces }) => VirtualNetworkInterfaces,
+            keyOf: ({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx,
+            before,
+            isLike: ({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port,
+          }),
+        );
     },
     async withAddress(wanted: VirtualInterface): Promise<VirtualInterface> {
       const find = ({ VirtualNetworkInterfaces: all = [] }: DeviceAnswer<'DescribeVirtualNetworkInterfaces'>) =>

@@ -5,6 +5,7 @@ import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { deviceQuery, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
+import type { EditProps } from '../../device/editable-list.tsx';
 import { usePorts } from '../../device/ports.ts';
 import { useAddressing } from '../../device/use-addressing.ts';
 import { useFindCreated } from '../../device/use-find-created.ts';
@@ -14,20 +15,13 @@ import { Dialog } from '../../parts/dialog.tsx';
 import { useChoice } from '../../parts/use-choice.ts';
 import { useTemplates, useVersions } from './use-templates.ts';
 
-export type AutomaticLaunch = NonNullable<DeviceAnswer<'CreateAutoStartConfiguration'>['AutoStartConfiguration']>;
-
-interface AutomaticLaunchProps {
-  id?: string;
-  changed?: AutomaticLaunch;
-  /** What the changed one is called. */
-  name?: string;
-  onClose: () => void;
-}
+export type AutomaticLaunch = NonNullable<DeviceAnswer<'DescribeAutoStartConfigurations'>['AutoStartConfigurations']>[number];
 
 /** Has an instance start with the device, or changes how. */
-export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticLaunchProps) {
+export function AutomaticLaunchDialog({ changed: row, ...dialog }: EditProps<AutomaticLaunch>) {
+  const changed = row && (row.AutoStartConfiguration ?? {});
   const text = useText();
-  const { id: deviceId, name: device } = useDevice();
+  const { id } = useDevice();
   const { templates, templateName } = useTemplates();
   const { ports } = usePorts();
   const create = useDeviceAct('CreateAutoStartConfiguration');
@@ -78,13 +72,15 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
     const port = { PhysicalConnectorType: connector.value ?? '' };
     if (!changed) {
       if (!assignment) return false;
-      const known = data?.AutoStartConfigurations?.map(({ AutoStartConfiguration: launch }) => launch?.AutoStartConfigurationTyx);
-      const isNew = ({ AutoStartConfiguration: launch }: { AutoStartConfiguration?: AutomaticLaunch }) =>
-        launch?.LaunchTemplateId === template.value && known?.includes(launch?.AutoStartConfigurationTyx) === false;
-      const list = deviceQuery(deviceId, 'DescribeAutoStartConfigurations', {});
-      return create
-        .mutateAsync({ ...launched, ...port, ...assignment })
-        .catch(findCreated(list, ({ AutoStartConfigurations: now = [] }) => now.find(isNew)));
+      return create.mutateAsync({ ...launched, ...port, ...assignment }).catch(
+        findCreated({
+          list: deviceQuery(id, 'DescribeAutoStartConfigurations', {}),
+          entriesOf: ({ AutoStartConfigurations }) => AutoStartConfigurations,
+          keyOf: ({ AutoStartConfiguration }) => AutoStartConfiguration?.AutoStartConfigurationTyx,
+          before: data?.AutoStartConfigurations,
+          isLike: ({ AutoStartConfiguration }) => AutoStartConfiguration?.LaunchTemplateId === template.value,
+        }),
+      );
     }
     // What the operator leaves as it is a colleague may have changed meanwhile.
     const { AutoStartConfigurationTyx = '', LaunchTemplateId, LaunchTemplateVersion, PhysicalConnectorType } = changed;
@@ -96,13 +92,9 @@ export function AutomaticLaunchDialog({ id, changed, name, onClose }: AutomaticL
   };
   return (
     <Dialog
-      id={id}
-      title={changed ? text('Compute.changeAutomatic', { template: name }) : text('Compute.createAutomatic')}
-      act={changed ? undefined : text('Compute.createAutomaticAct')}
+      {...dialog}
       canSubmit={[template, connector, ...(template.value ? [version] : [])].every(({ value }) => value !== undefined)}
-      device={device}
       onSubmit={() => addressing.submit(save)}
-      onClose={onClose}
     >
       <FieldWrapper
         label={text('Compute.template')}

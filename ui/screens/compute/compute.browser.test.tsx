@@ -249,7 +249,7 @@ test('an automatic launch whose form was closed before the device answered is no
   });
   await open();
   await userEvent.click(page.getByRole('tab', { name: 'Automatic launch' }));
-  const create = page.getByRole('button', { name: 'Create', exact: true });
+  const create = page.getByRole('button', { name: 'Create automatic launch' }).first();
   await userEvent.click(create);
   const dialog = page.getByRole('dialog');
   await userEvent.click(dialog.getByRole('button', { name: 'Create automatic launch' }));

@@ -6,123 +6,82 @@ import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { deviceQuery, useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
-import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
+import { EditableList, type EditProps } from '../../device/editable-list.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
 import { useFindCreated } from '../../device/use-find-created.ts';
 import { useText } from '../../messages/text.tsx';
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
-import { List } from '../../parts/list.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
-import { useIsUnderWay } from '../../parts/use-act.ts';
 import { useChoice } from '../../parts/use-choice.ts';
 
 type DirectInterface = NonNullable<DeviceAnswer<'DescribeDirectNetworkInterfaces'>['DirectNetworkInterfaces']>[number];
-type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; readonly row: DirectInterface };
 
 /** Ports that are handed to instances. */
 export function DirectInterfaces() {
   const text = useText();
-  const { id, name } = useDevice();
   const query = useDeviceData('DescribeDirectNetworkInterfaces', {});
-  const { nameOf } = useInstances();
-  const portOf = usePortName();
+  const { nameOf: instanceOf } = useInstances();
   const remove = useDeviceAct('DeleteDirectNetworkInterface');
-  const [open, setOpen] = useState<Open>();
-  const close = () => setOpen(undefined);
-  const creation = `new direct interface on ${id}`;
-  const isCreating = useIsUnderWay(creation);
   const rows = query.data?.DirectNetworkInterfaces;
-  /** The instance that has it now: a colleague may have given it to another one since the question was opened. */
-  const ownerOf = (row: DirectInterface) =>
-    (rows?.find(({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx === row.DirectNetworkInterfaceTyx) ?? row).InstanceId;
-  return (
-    <>
-      <List
-        name={text('Network.directInterfaces')}
-        actions={
-          <DeviceButton
-            icon="add-plus"
-            aria-label={text('Network.createDirectAct')}
-            busy={isCreating && text('Network.createDirectAct')}
-            onClick={() => setOpen({ act: 'create' })}
-          >
-            {text('Button.create')}
-          </DeviceButton>
-        }
-        columns={[
-          {
-            id: 'port',
-            header: text('Network.port'),
-            cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
-          },
-          { id: 'vlan', header: text('Network.vlan'), from: 380, cell: ({ VlanId }) => VlanId ?? <NotKnown /> },
-          {
-            id: 'instance',
-            header: text('Network.instance'),
-            cell: ({ InstanceId }) => <span className="names">{nameOf(InstanceId) ?? text('Common.none')}</span>,
-          },
-        ]}
-        acts={(row) => (
-          <>
-            <DeviceButton
-              variant="inline-link"
-              aria-label={text('Network.changeDirect', { port: portOf(row) })}
-              onClick={() => setOpen({ act: 'change', row })}
-            >
-              {text('Button.change')}
-            </DeviceButton>
-            <RowMenu
-              name={text('Network.directOn', { port: portOf(row) })}
-              items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]}
-            />
-          </>
-        )}
-        keyOf={({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx ?? ''}
-        rows={rows}
-        query={query}
-        device={name}
-        empty={text('Network.noDirectInterfaces')}
-      />
-      {open?.act === 'create' && <DirectInterfaceDialog id={creation} onClose={close} />}
-      {open?.act === 'change' && <DirectInterfaceDialog changed={open.row} onClose={close} />}
-      {open?.act === 'delete' && (
-        <Question
-          title={text('Network.deleteDirect', { port: portOf(open.row) })}
-          act={text('Network.deleteDirectAct')}
-          device={name}
-          onConfirm={() => remove.mutateAsync({ DirectNetworkInterfaceTyx: open.row.DirectNetworkInterfaceTyx ?? '' })}
-          onClose={close}
-        >
-          {ownerOf(open.row)
-            ? text('Network.deleteDirectText', { instance: nameOf(ownerOf(open.row)) })
-            : text('Network.deleteDirectUnused')}
-        </Question>
-      )}
-    </>
-  );
-}
-
-/** Gives the port by which an interface is called, with its VLAN where there are several on one port. */
-function usePortName() {
-  const text = useText();
-  const { data } = useDeviceData('DescribeDirectNetworkInterfaces', {});
-  const all = data?.DirectNetworkInterfaces;
-  return distinctNames(all, ({ PhysicalNetworkInterfaceId, DirectNetworkInterfaceTyx: id = '', VlanId }) => ({
+  /** The port by which an interface is called, with its VLAN where there are several on one port. */
+  const portOf = distinctNames(rows, ({ PhysicalNetworkInterfaceId, DirectNetworkInterfaceTyx: id = '', VlanId }) => ({
     name: portNumber(PhysicalNetworkInterfaceId),
     id,
     mark: `${text('Network.vlan')} ${VlanId ?? '–'}`,
   }));
+  return (
+    <EditableList
+      name={text('Network.directInterfaces')}
+      create={{ title: 'Network.createDirect', act: 'Network.createDirectAct' }}
+      changeOf={(row) => text('Network.changeDirect', { port: portOf(row) })}
+      nameOf={(row) => text('Network.directOn', { port: portOf(row) })}
+      columns={[
+        {
+          id: 'port',
+          header: text('Network.port'),
+          cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
+        },
+        { id: 'vlan', header: text('Network.vlan'), from: 380, cell: ({ VlanId }) => VlanId ?? <NotKnown /> },
+        {
+          id: 'instance',
+          header: text('Network.instance'),
+          cell: ({ InstanceId }) => <span className="names">{instanceOf(InstanceId) ?? text('Common.none')}</span>,
+        },
+      ]}
+      keyOf={({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx ?? ''}
+      rows={rows}
+      query={query}
+      empty={text('Network.noDirectInterfaces')}
+      form={DirectInterfaceDialog}
+      question={(dialog, row) => {
+        const { DirectNetworkInterfaceTyx } = row;
+        // A colleague may have given it to another instance since the question was opened.
+        const now = rows?.find((each) => each.DirectNetworkInterfaceTyx === DirectNetworkInterfaceTyx) ?? row;
+        return (
+          <Question
+            {...dialog}
+            title={text('Network.deleteDirect', { port: portOf(row) })}
+            act={text('Network.deleteDirectAct')}
+            onConfirm={() => remove.mutateAsync({ DirectNetworkInterfaceTyx: DirectNetworkInterfaceTyx ?? '' })}
+          >
+            {now.InstanceId
+              ? text('Network.deleteDirectText', { instance: instanceOf(now.InstanceId) })
+              : text('Network.deleteDirectUnused')}
+          </Question>
+        );
+      }}
+    />
+  );
 }
 
-function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?: DirectInterface; onClose: () => void }) {
+function DirectInterfaceDialog({ changed, ...dialog }: EditProps<DirectInterface>) {
   const text = useText();
-  const { id: device, name } = useDevice();
+  const { id } = useDevice();
   const { options } = usePorts();
   const { instances, nameOf } = useInstances();
-  const portOf = usePortName();
   const create = useDeviceAct('CreateDirectNetworkInterface');
   const findCreated = useFindCreated();
   const { data } = useDeviceData('DescribeDirectNetworkInterfaces', {});
@@ -146,11 +105,15 @@ function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?
     const VlanId = vlan ? Number(vlan) : undefined;
     if (!changed) {
       const wanted = { PhysicalNetworkInterfaceId: port.value ?? '', InstanceId: instance.value || undefined, VlanId };
-      const known = data?.DirectNetworkInterfaces?.map(({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx);
-      const isNew = ({ DirectNetworkInterfaceTyx: tyx, PhysicalNetworkInterfaceId }: DirectInterface) =>
-        PhysicalNetworkInterfaceId === port.value && known?.includes(tyx) === false;
-      const list = deviceQuery(device, 'DescribeDirectNetworkInterfaces', {});
-      return create.mutateAsync(wanted).catch(findCreated(list, ({ DirectNetworkInterfaces: now = [] }) => now.find(isNew)));
+      return create.mutateAsync(wanted).catch(
+        findCreated({
+          list: deviceQuery(id, 'DescribeDirectNetworkInterfaces', {}),
+          entriesOf: ({ DirectNetworkInterfaces }) => DirectNetworkInterfaces,
+          keyOf: ({ DirectNetworkInterfaceTyx }) => DirectNetworkInterfaceTyx,
+          before: data?.DirectNetworkInterfaces,
+          isLike: ({ PhysicalNetworkInterfaceId }) => PhysicalNetworkInterfaceId === port.value,
+        }),
+      );
     }
     // What the operator leaves as it is a colleague may have changed meanwhile.
     const { DirectNetworkInterfaceTyx = '', InstanceId: before = '' } = changed;
@@ -164,15 +127,7 @@ function DirectInterfaceDialog({ id, changed, onClose }: { id?: string; changed?
     });
   };
   return (
-    <Dialog
-      id={id}
-      title={changed ? text('Network.changeDirect', { port: portOf(changed) }) : text('Network.createDirect')}
-      act={changed ? undefined : text('Network.createDirectAct')}
-      canSubmit={(changed !== undefined || port.value !== undefined) && instance.value !== undefined}
-      device={name}
-      onSubmit={save}
-      onClose={onClose}
-    >
+    <Dialog {...dialog} canSubmit={(changed !== undefined || port.value !== undefined) && instance.value !== undefined} onSubmit={save}>
       {!changed && (
         <FieldWrapper label={text('Network.port')} error={port.error}>
           <Select {...port.select} />

@@ -5,7 +5,7 @@ import type { Option } from '../../../ui-kit/forms/options-list/options.ts';
 import { Select } from '../../../ui-kit/forms/select/select.tsx';
 import { useDeviceAct, useDeviceData } from '../../device/data.ts';
 import { useDevice } from '../../device/device.tsx';
-import { DeviceButton, RowMenu } from '../../device/device-button.tsx';
+import { EditableList, type EditProps } from '../../device/editable-list.tsx';
 import { useInstances } from '../../device/instances.ts';
 import { moveAddress } from '../../device/last-addresses.ts';
 import { portNumber, usePorts } from '../../device/ports.ts';
@@ -19,20 +19,15 @@ import { type AddressAssignment, AddressFields } from '../../parts/address-field
 import { NotKnown } from '../../parts/copyable.tsx';
 import { Dialog } from '../../parts/dialog.tsx';
 import { Empty } from '../../parts/empty.tsx';
-import { List } from '../../parts/list.tsx';
 import { distinctNames } from '../../parts/names.ts';
 import { Question } from '../../parts/question.tsx';
-import { useIsUnderWay } from '../../parts/use-act.ts';
 import { useChoice } from '../../parts/use-choice.ts';
 import { UsedBy } from '../../parts/used-by.tsx';
 import { Assignment } from './physical-interfaces.tsx';
 
-type Open = { readonly act: 'create' } | { readonly act: 'change' | 'delete'; readonly row: VirtualInterface };
-
 /** Further addresses on the ports, for services and instances. */
 export function VirtualInterfaces() {
   const text = useText();
-  const { id, name } = useDevice();
   const query = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const usersOf = useUsers();
   const lastUsersOf = useLastUsers();
@@ -40,107 +35,73 @@ export function VirtualInterfaces() {
   // Instances that compute refuses to tell stay open too.
   const checkUsers = useMayDelete(haveInstancesEnded);
   const remove = useDeviceAct('DeleteVirtualNetworkInterface');
-  const [open, setOpen] = useState<Open>();
-  const close = () => setOpen(undefined);
-  const creation = `new virtual interface on ${id}`;
-  const isCreating = useIsUnderWay(creation);
   const rows = query.data?.VirtualNetworkInterfaces;
-  const nameOf = useName();
-  const { users, mayDelete } = checkUsers(open?.act === 'delete' ? usersOf(open.row.IpAddress) : undefined);
-  const lastUsers = open?.act === 'delete' && !users && lastUsersOf(open.row.IpAddress);
-  return (
-    <>
-      <List
-        name={text('Network.virtualInterfaces')}
-        actions={
-          <DeviceButton
-            icon="add-plus"
-            aria-label={text('Network.createVirtualAct')}
-            busy={isCreating && text('Network.createVirtualAct')}
-            onClick={() => setOpen({ act: 'create' })}
-          >
-            {text('Button.create')}
-          </DeviceButton>
-        }
-        columns={[
-          {
-            id: 'address',
-            header: text('Address.address'),
-            cell: ({ IpAddress }) => (IpAddress ? <span style={{ whiteSpace: 'nowrap' }}>{IpAddress}</span> : <NotKnown />),
-          },
-          { id: 'mask', header: text('Address.mask'), from: 760, cell: ({ Netmask }) => Netmask ?? <NotKnown /> },
-          {
-            id: 'assignment',
-            header: text('Network.assignment'),
-            from: 560,
-            cell: ({ IpAddressAssignment }) => <Assignment of={IpAddressAssignment} />,
-          },
-          {
-            id: 'port',
-            header: text('Network.port'),
-            cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
-          },
-          { id: 'users', header: text('Common.usedBy'), cell: ({ IpAddress }) => <UsedBy users={usersOf(IpAddress)} /> },
-        ]}
-        acts={(row) => (
-          <>
-            <DeviceButton
-              variant="inline-link"
-              aria-label={text('Network.changeVirtual', { address: nameOf(row) })}
-              onClick={() => setOpen({ act: 'change', row })}
-            >
-              {text('Button.change')}
-            </DeviceButton>
-            <RowMenu name={nameOf(row)} items={[{ label: text('Button.delete'), onClick: () => setOpen({ act: 'delete', row }) }]} />
-          </>
-        )}
-        keyOf={({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx ?? ''}
-        rows={rows}
-        query={query}
-        device={name}
-        empty={<Empty title={text('Network.noVirtualInterfaces')}>{text('Network.noVirtualInterfacesText')}</Empty>}
-      />
-      {open?.act === 'create' && <VirtualInterfaceDialog id={creation} onClose={close} />}
-      {open?.act === 'change' && <VirtualInterfaceDialog changed={open.row} onClose={close} />}
-      {open?.act === 'delete' && (
-        <Question
-          title={text('Network.deleteVirtual', { address: nameOf(open.row) })}
-          act={text('Network.deleteVirtualAct', { address: nameOf(open.row) })}
-          canConfirm={mayDelete}
-          device={name}
-          onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: open.row.VirtualNetworkInterfaceTyx ?? '' })}
-          onClose={close}
-        >
-          {users === undefined && text(mayDelete ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
-          {users === '' && text(instances ? 'Network.deleteVirtualUnused' : 'Network.deleteVirtualNoService')}
-          {users && text('Network.deleteVirtualText', { users })}
-          {lastUsers && ` ${text('Network.deleteVirtualLast', { users: lastUsers })}`}
-        </Question>
-      )}
-    </>
-  );
-}
-
-/** Gives what interfaces are called: by their addresses, for which they may have to wait. */
-function useName() {
-  const text = useText();
-  const { data } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
-  const all = data?.VirtualNetworkInterfaces;
-  return distinctNames(all, ({ IpAddress, VirtualNetworkInterfaceTyx: id = '', PhysicalNetworkInterfaceId: port }) => ({
+  /** They are called by their addresses, for which they may have to wait. */
+  const nameOf = distinctNames(rows, ({ IpAddress, VirtualNetworkInterfaceTyx: id = '', PhysicalNetworkInterfaceId: port }) => ({
     name: IpAddress ?? text('Network.withoutAddress'),
     id,
     mark: text('Address.port', { number: portNumber(port) }),
   }));
+  return (
+    <EditableList
+      name={text('Network.virtualInterfaces')}
+      create={{ title: 'Network.createVirtual', act: 'Network.createVirtualAct' }}
+      changeOf={(row) => text('Network.changeVirtual', { address: nameOf(row) })}
+      nameOf={nameOf}
+      columns={[
+        {
+          id: 'address',
+          header: text('Address.address'),
+          cell: ({ IpAddress }) => (IpAddress ? <span style={{ whiteSpace: 'nowrap' }}>{IpAddress}</span> : <NotKnown />),
+        },
+        { id: 'mask', header: text('Address.mask'), from: 760, cell: ({ Netmask }) => Netmask ?? <NotKnown /> },
+        {
+          id: 'assignment',
+          header: text('Network.assignment'),
+          from: 560,
+          cell: ({ IpAddressAssignment }) => <Assignment of={IpAddressAssignment} />,
+        },
+        {
+          id: 'port',
+          header: text('Network.port'),
+          cell: ({ PhysicalNetworkInterfaceId }) => portNumber(PhysicalNetworkInterfaceId),
+        },
+        { id: 'users', header: text('Common.usedBy'), cell: ({ IpAddress }) => <UsedBy users={usersOf(IpAddress)} /> },
+      ]}
+      keyOf={({ VirtualNetworkInterfaceTyx }) => VirtualNetworkInterfaceTyx ?? ''}
+      rows={rows}
+      query={query}
+      empty={<Empty title={text('Network.noVirtualInterfaces')}>{text('Network.noVirtualInterfacesText')}</Empty>}
+      form={VirtualInterfaceDialog}
+      question={(dialog, row) => {
+        const { users, mayDelete } = checkUsers(usersOf(row.IpAddress));
+        const lastUsers = !users && lastUsersOf(row.IpAddress);
+        return (
+          <Question
+            {...dialog}
+            title={text('Network.deleteVirtual', { address: nameOf(row) })}
+            act={text('Network.deleteVirtualAct', { address: nameOf(row) })}
+            canConfirm={mayDelete}
+            onConfirm={() => remove.mutateAsync({ VirtualNetworkInterfaceTyx: row.VirtualNetworkInterfaceTyx ?? '' })}
+          >
+            {users === undefined && text(mayDelete ? 'Network.deleteVirtualUnclear' : 'Network.deleteVirtualUnknown')}
+            {users === '' && text(instances ? 'Network.deleteVirtualUnused' : 'Network.deleteVirtualNoService')}
+            {users && text('Network.deleteVirtualText', { users })}
+            {lastUsers && ` ${text('Network.deleteVirtualLast', { users: lastUsers })}`}
+          </Question>
+        );
+      }}
+    />
+  );
 }
 
 /** Creates a virtual interface, or changes the address of one. */
-function VirtualInterfaceDialog({ id, changed, onClose }: { id?: string; changed?: VirtualInterface; onClose: () => void }) {
+function VirtualInterfaceDialog({ changed, ...dialog }: EditProps<VirtualInterface>) {
   const text = useText();
-  const { id: device, name } = useDevice();
+  const { id } = useDevice();
   const { options } = usePorts();
   const addressing = useAddressing(changed);
   const users = useUsers()(changed?.IpAddress);
-  const nameOf = useName();
   const { createInterface } = useCreateInterface();
   const { data } = useDeviceData('DescribeVirtualNetworkInterfaces', {});
   const update = useDeviceAct('UpdateVirtualNetworkInterface');
@@ -150,19 +111,11 @@ function VirtualInterfaceDialog({ id, changed, onClose }: { id?: string; changed
     if (!assignment) return true;
     if (!changed) return createInterface(port.value ?? '', assignment, data?.VirtualNetworkInterfaces);
     await update.mutateAsync({ VirtualNetworkInterfaceTyx: changed.VirtualNetworkInterfaceTyx ?? '', ...assignment });
-    moveAddress(device, changed.IpAddress, assignment.StaticIpAddressConfiguration?.IpAddress);
+    moveAddress(id, changed.IpAddress, assignment.StaticIpAddressConfiguration?.IpAddress);
     return true;
   };
   return (
-    <Dialog
-      id={id}
-      title={changed ? text('Network.changeVirtual', { address: nameOf(changed) }) : text('Network.createVirtual')}
-      act={changed ? undefined : text('Network.createVirtualAct')}
-      canSubmit={changed !== undefined || port.value !== undefined}
-      device={name}
-      onSubmit={() => addressing.submit(save)}
-      onClose={onClose}
-    >
+    <Dialog {...dialog} canSubmit={changed !== undefined || port.value !== undefined} onSubmit={() => addressing.submit(save)}>
       {users && <Alert type="warning">{text('Network.reachedAt', { users, address: changed?.IpAddress })}</Alert>}
       {!changed && (
         <FieldWrapper label={text('Network.port')} error={port.error}>
