@@ -4,8 +4,23 @@
  */
 import { isRecord } from '../service-client/runtime/record.ts';
 
-/** By Tessary's word, others that cannot mean anything else. Those at the same place of two lists go together: who says "ON" also says "OFF". */
+/** By Tessary's word, others that cannot mean anything else. */
 type Words = { readonly [own: string]: readonly string[] };
+
+/** The words of orders that go together: who says "ON" also says "OFF". Where one is in several pairs, the first counts. */
+const pairs = [
+  ['SUBSCRIBED', 'UNSUBSCRIBED'],
+  ['ENABLED', 'DISABLED'],
+  ['ON', 'OFF'],
+  ['ACTIVE', 'INACTIVE'],
+  ['DHCP', 'STATIC'],
+  ['DYNAMIC', 'STATIC'],
+  ['AUTOMATIC', 'MANUAL'],
+  ['AUTO', 'MANUAL'],
+  ['EMAIL', 'DISPLAY'],
+  ['E_MAIL', 'DISPLAY'],
+  ['MAIL', 'DISPLAY'],
+];
 
 const alerts: Words = {
   ALERTING: ['ALARM', 'IN_ALARM', 'ALERT', 'TRIGGERED'],
@@ -15,7 +30,7 @@ const subscriptions: Words = {
   SUBSCRIBED: ['ENABLED', 'ON', 'ACTIVE'],
   UNSUBSCRIBED: ['DISABLED', 'OFF', 'INACTIVE', 'NOT_SUBSCRIBED'],
 };
-const channels: Words = { email: ['EMAIL', 'E_MAIL', 'MAIL'], display: ['DISPLAY', 'DISPLAY', 'DISPLAY'] };
+const channels: Words = { email: ['EMAIL', 'E_MAIL', 'MAIL'], display: ['DISPLAY'] };
 
 /** Those of a task for remote devices, and of its execution on each of them. */
 const steps: Words = {
@@ -60,7 +75,7 @@ const places: { readonly [place: string]: Words } = {
   },
   'DescribeLogsExport.Status.State': { ENABLED: ['ON', 'ACTIVE', 'RUNNING', 'STARTED'], DISABLED: ['OFF', 'INACTIVE', 'STOPPED'] },
   RemoteManagementState: { ENABLED: ['ON', 'ACTIVE'], DISABLED: ['OFF', 'INACTIVE'] },
-  IpAddressAssignment: { DHCP: ['DYNAMIC', 'AUTOMATIC', 'AUTO'], STATIC: ['STATIC', 'MANUAL', 'MANUAL', 'FIXED'] },
+  IpAddressAssignment: { DHCP: ['DYNAMIC', 'AUTOMATIC', 'AUTO'], STATIC: ['MANUAL', 'FIXED'] },
   'Subscription.State': subscriptions,
   'SetAlertSubscription.State': subscriptions,
   'Subscription.Channels': channels,
@@ -130,8 +145,12 @@ const listOf = (own: string, words: Words) => [own, ...(words[own] ?? [])];
 
 /** What a device says in place of one of Tessary's words, by the others that it has used. */
 function counterpart(own: string, words: Words, used: ReadonlyMap<string, string>) {
-  for (const [other, word] of used) {
-    const found = listOf(own, words)[listOf(other, words).indexOf(plain(word))];
+  const known = listOf(own, words);
+  for (const word of used.values()) {
+    const found = pairs
+      .filter((pair) => pair.includes(plain(word)))
+      .flat()
+      .find((each) => known.includes(each));
     if (found) return inCaseOf(word, found);
   }
   return undefined;
