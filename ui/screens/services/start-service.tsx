@@ -12,26 +12,23 @@ import { DeviceButton } from '../../device/device-button.tsx';
 import { useHasRun } from '../../device/last-addresses.ts';
 import { NetworkInterfaceForm, type useNetworkInterfaceForm } from '../../device/network-interface-form.tsx';
 import { fileShare, useServiceName, useServices } from '../../device/services.ts';
-import { isOn, stateOfService } from '../../device/words.ts';
+import { isOn } from '../../device/words.ts';
 import { useFormats } from '../../messages/formats.ts';
-import { Text, useText } from '../../messages/text.tsx';
-import { tell } from '../../news.tsx';
+import { useText } from '../../messages/text.tsx';
 import { Fields } from '../../parts/fields.tsx';
-import { PageProblem } from '../../parts/problem.tsx';
 import { reveal } from '../../parts/reveal.ts';
-import { StateLabel, sentenceCase } from '../../parts/state-label.tsx';
+import { StateLabel } from '../../parts/state-label.tsx';
 import { showAtOnce } from '../../parts/steady.ts';
 import { type Steps, useAct } from '../../parts/use-act.ts';
 import { useFirst } from '../../parts/use-choice.ts';
 import { useIsWide } from '../../parts/use-is-wide.ts';
-import { places } from '../../place.ts';
 import { AllowedHosts } from './allowed-hosts.tsx';
-import { CopyAddress } from './copy-address.tsx';
 import { useIsStarting } from './service-state.tsx';
 import { useAllowedHosts } from './use-allowed-hosts.ts';
 import { startOf, useStart } from './use-start.ts';
 import { useStartDraft } from './use-start-draft.ts';
 import { useStartFailure } from './use-start-failure.ts';
+import { useTellStart } from './use-tell-start.tsx';
 
 interface StartServiceProps {
   service: string;
@@ -53,7 +50,7 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
   const known = useServices().data?.find(({ ServiceId }) => ServiceId === service);
   const isStarting = useIsStarting({ ...known, ServiceId: service });
   const failureOf = useStartFailure(networkInterface);
-  const draft = useStartDraft();
+  const draft = useStartDraft(service);
   const hasRun = useHasRun(service);
   const usualAutostart = useFirst(hasRun ? known?.Autostart : undefined) ?? true;
   const { startsWithDevice = usualAutostart } = draft.value;
@@ -68,21 +65,12 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
     return () => clearTimeout(timer);
   }, []);
 
-  const notStarted = text('Services.notStarted', { service: name });
-  /** What was told of this start before is no longer so. */
-  const news = { id: startOf(device.id, service), device: device.name, place: places.device(device.id, 'services') };
-  const tellStarted = (address: string | undefined, wasOnAlready: boolean) =>
-    tell({
-      ...news,
-      type: wasOnAlready ? 'info' : 'success',
-      content: <Text id={wasOnAlready ? 'Services.startedMeanwhile' : 'Services.started'} values={{ service: name, address }} />,
-      action: address && <CopyAddress address={address} />,
-    });
+  const { notStarted, tellStarted, tellFailure, tellEnd } = useTellStart(service);
   const wasOff = useRef(false);
   const start = useStart();
   const run = async (steps: Steps) => {
     // She finds the form again when she comes back to the page.
-    draft.change({ service, startsWithDevice });
+    draft.change({ startsWithDevice });
     const AllowedHosts = hosts.addTyped();
     if (!AllowedHosts) return false;
     const chosen = await networkInterface.provideInterface(steps);
@@ -94,23 +82,14 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
       ServiceConfiguration: isFileShare && (hosts.areTold || AllowedHosts.length > 0) ? { AllowedHosts } : undefined,
       Autostart: startsWithDevice,
     };
-    const started = await start(input, steps);
-    const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready = false } = started ?? {};
-    const end = started && (stateOfService(started) ?? 'unclear');
-    if (end && !['running', 'unclear'].includes(end)) throw new PageProblem({ kind: 'failed', message: details, code: State });
+    tellEnd(await start(input, steps), chosen.IpAddress);
     // The form closes, whoever is first to notice that the service is on.
     wasOff.current = false;
-    // A colleague may have started it elsewhere.
-    const endpoint = Endpoints.find(({ Host }) => Host === chosen.IpAddress) ?? Endpoints[0];
-    const said = text(details ? 'Services.says' : 'Services.accepted', { device: device.name, details });
-    if (end === 'unclear') tell({ ...news, device: undefined, type: 'info', header: name, content: said });
-    else if (end) tellStarted(endpoint?.Host ?? chosen.IpAddress ?? '–', wasOnAlready);
-    else tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') });
     return true;
   };
   const act = text('Services.startAct', { service: inSentence(name) });
   const { begin, close, isBusy, closeLabel, failure } = useAct({
-    id: news.id,
+    id: startOf(device.id, service),
     what: act,
     run,
     problem: (error) => {
@@ -123,7 +102,7 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
         </Alert>
       );
     },
-    tell: (error) => tell({ ...news, type: 'error', header: notStarted, content: failureOf(error).reason }),
+    tell: (error) => tellFailure(failureOf(error).reason),
     onClose: () => onClose(Boolean(form.current?.contains(document.activeElement))),
   });
 
@@ -190,7 +169,7 @@ export function StartService({ service, hasDescribed, networkInterface, onClose 
                 <Checkbox
                   label={text('Services.startWithDevice')}
                   checked={startsWithDevice}
-                  onChange={({ target }) => draft.change({ service, startsWithDevice: target.checked })}
+                  onChange={({ target }) => draft.change({ startsWithDevice: target.checked })}
                 />
               </SpacingStack>
             </ColumnLayout>

@@ -11,7 +11,7 @@ const patience = 10_000;
 /** Who may use the file share once it is started: those that it has allowed so far, with what the operator changes. `described`: once it has described itself. */
 export function useAllowedHosts(service: string, described: Service | undefined) {
   const text = useText();
-  const draft = useStartDraft();
+  const draft = useStartDraft(service);
   const { hosts: changed, typed = '', errorText } = draft.value;
   const isLate = useLate(true, patience);
   const isAsking = !described && !isLate;
@@ -19,7 +19,7 @@ export function useAllowedHosts(service: string, described: Service | undefined)
   const told = described && hostsOf(described);
   const known = told ?? changed?.known ?? [];
   const allowed = changed ? mergeInto(known, changed) : [...known];
-  const onChange = (wanted: readonly string[]) => draft.change({ service, hosts: { known, wanted } });
+  const onChange = (wanted: readonly string[]) => draft.change({ hosts: { known, wanted } });
 
   /** Gives all allowed hosts, with the one that is typed; nothing when that is no host. */
   const addTyped = () => {
@@ -35,7 +35,7 @@ export function useAllowedHosts(service: string, described: Service | undefined)
     draft.change({ typed: '' });
     return all;
   };
-  const onType = (now: string) => draft.change({ service, typed: now, errorText: undefined });
+  const onType = (now: string) => draft.change({ typed: now, errorText: undefined });
   return {
     isAsking,
     /** Whether the file share has told whom it allows. */

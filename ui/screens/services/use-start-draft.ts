@@ -14,4 +14,8 @@ interface StartDraft {
   startsWithDevice?: boolean;
 }
 
-export const useStartDraft = () => useDraft<StartDraft>('start of a service', {});
+/** `service`: the one whose form it is, if that is open. Any change keeps it open for who comes back to the page. */
+export function useStartDraft(service?: string) {
+  const draft = useDraft<StartDraft>('start of a service', {});
+  return { ...draft, change: (changed: Partial<StartDraft>) => draft.change({ ...(service && { service }), ...changed }) };
+}

@@ -5,7 +5,8 @@ import { useDevice } from '../../device/device.tsx';
 import { useFollow } from '../../device/follow.ts';
 import { type Service, serviceQuery } from '../../device/services.ts';
 import { isOn, stateOfService } from '../../device/words.ts';
-import { isLost } from '../../parts/problem.tsx';
+import { isLost, PageProblem } from '../../parts/problem.tsx';
+import { sentenceCase } from '../../parts/state-label.tsx';
 import type { Steps } from '../../parts/use-act.ts';
 import { watchStart } from './end-of-start.ts';
 
@@ -16,8 +17,8 @@ export const startOf = (device: string, service = '') => `start of ${service} on
 const timeout = 600_000;
 
 /**
- * Gives what starts a service, waits until it runs or has failed, and gives it as it is then, or nothing where that takes too long. One that runs
- * already, because a colleague has started it, is left alone: a second start would move it, and change who may use it.
+ * Gives what starts a service, waits until it runs, and gives it as it is then, or nothing where that takes too long. A service that has failed throws
+ * why. One that runs already, because a colleague has started it, is left alone: a second start would move it, and change who may use it.
  */
 export function useStart() {
   const { id } = useDevice();
@@ -40,6 +41,9 @@ export function useStart() {
     // One that has not said how it is, and still does not, may never say it.
     const isMute = (now: Service) => !stateOfService(before) && !stateOfService(now);
     const service = await afterwards(follow(query, (now) => isMute(now) || hasEnded(now), timeout));
+    const { State = '', Details = sentenceCase(State) } = service?.Status ?? {};
+    const hasFailed = !['running', 'unclear'].includes(stateOfService(service) ?? 'unclear');
+    if (hasFailed) throw new PageProblem({ kind: 'failed', message: Details, code: State });
     return service && { ...service, wasOnAlready };
   };
 }
