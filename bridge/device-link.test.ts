@@ -18,10 +18,11 @@ afterEach(() => device.close());
 
 type Reached = Pick<Device, 'address'> & Partial<Device>;
 
-const open = (log = vi.fn(), { address, fingerprint }: Reached = device, known?: DeviceStatus) =>
+const open = (log = vi.fn(), { address, fingerprint, state }: Reached = device, known?: DeviceStatus) =>
   openDeviceLink({
     endpoint: new URL(address.startsWith('http:') ? address : `https://${address}`),
     fingerprint,
+    deviceId: state?.deviceId,
     known,
     documents: documentsOf(definition),
     log,
@@ -132,6 +133,17 @@ test.each([
   const call = open(vi.fn(), { address: peer.url.href }).call('RebootDevice', {});
   expect(await call.then(() => 'done', String)).toContain(outcome);
   peer.close();
+});
+
+test('while another device answers, only its state is asked for, so that the right one is known when it is back', async () => {
+  const link = open();
+  const { deviceId } = device.state;
+  device.state.deviceId = 'd-other';
+  expect((await link.describe()).problem).toEqual({ kind: 'otherDevice' });
+  await expect(link.call('ListServices', {})).rejects.toMatchObject({ problem: { kind: 'otherDevice' } });
+  device.state.deviceId = deviceId;
+  expect((await link.describe()).problem).toBeUndefined();
+  await link.call('ListServices', {});
 });
 
 test('an answer that never comes keeps nobody from asking again', async () => {

@@ -1,59 +1,28 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Input, OperationName, Output } from '../service-client/definition/values.ts';
-import type { model } from '../service-client/models/device.ts';
 import { nameTimeout } from '../service-client/runtime/addresses.ts';
 import { type Client, call } from '../service-client/runtime/client.ts';
 import type { ServiceDocuments } from '../service-client/runtime/documents.ts';
 import { ConnectionError, hasNotArrived, ServiceError, SilenceError, statusOf } from '../service-client/runtime/errors.ts';
-import { createHttpHandler, filled, type HttpHandler, limited, type SendOptions, timed } from '../service-client/runtime/http.ts';
-import { type Waited, waitFor } from '../service-client/runtime/wait.ts';
+import type { SendOptions } from '../service-client/runtime/http.ts';
 import { absences } from './absence.ts';
 import { wholeCapacity } from './capacity.ts';
 import type { DeviceStatus, Problem } from './contract.ts';
+import { type DeviceModel, longestTimeout, openDeviceClient, usualTimeout } from './device-client.ts';
 import { type Known, learn, type News } from './device-status.ts';
 import { openFailureLog } from './failure-log.ts';
 import type { Log } from './log.ts';
-import { ProblemError, problemOf, WebPageError } from './problem.ts';
+import { problemOf } from './problem.ts';
 import { shown } from './shown.ts';
+import { type Look, openUnlocking } from './unlocking.ts';
 import { wholeList } from './whole-list.ts';
 import { createVocabulary } from './words.ts';
-
-type DeviceModel = typeof model;
-
-/** Milliseconds after which a device that says nothing counts as silent, unless it is known to take longer. */
-const usualTimeout = 4000;
-const longestTimeout = 30_000;
-
-/** Milliseconds for which a device that has accepted its unlock material may still call itself locked. */
-const firstMoments = 10_000;
-
-/** Bytes of an answer to what is asked of all devices all the time. One that sends more would slow down the work with the others. */
-const longestLook = 200_000;
 
 /** Whether there is no connection any more. A device that only takes long for an answer may be well. */
 const isCutOff = (error: unknown) => error instanceof ConnectionError && (!(error instanceof SilenceError) || hasNotArrived(error));
 
 /** Whether the device has accepted what it was told, though the rest of its answer is damaged. */
 const saysYes = (error: unknown) => !(error instanceof ServiceError) && Number(statusOf(error)) < 300;
-
-/**
- * Refuses what something else answers in the place of a device: devices lead nowhere else, and send no web pages but with those statuses that
- * `mayBeOwn`.
- */
-function withoutWebPages(send: HttpHandler, mayBeOwn: (status: number) => boolean): HttpHandler {
-  return async (request, options) => {
-    const answer = await send(request, options);
-    const { status, headers, body } = answer;
-    const leadsElsewhere = status >= 300 && status < 400;
-    const isPage = !mayBeOwn(status) && /^text\/html/i.test(String(headers['content-type']));
-    if (!leadsElsewhere && !isPage) return answer;
-    const error = new WebPageError(`At ${request.url.host}, a web page came in place of an answer.`);
-    // What is begun to be read ends with the loop. An answer without content is no page, whatever it is declared as.
-    for await (const _ of body) throw error;
-    if (leadsElsewhere) throw error;
-    return answer;
-  };
-}
 
 /** The connection to one device, and what is known of its state. */
 export interface DeviceLink {
@@ -70,14 +39,8 @@ export interface DeviceLink {
     input: Input<DeviceModel, Name>,
     options?: SendOptions,
   ): Promise<Output<DeviceModel, Name>>;
-  /** Calls a listing operation for all its pages. */
+  /** Calls an operation as the page does: a list comes with all its pages, and after some orders, like a restart, the device goes away. */
   callWhole(operation: OperationName<DeviceModel>, input: object, options?: SendOptions): Promise<object>;
-}
-
-interface Answer {
-  readonly output?: Output<DeviceModel, 'DescribeDevice'> | undefined;
-  readonly error?: unknown;
-  readonly answerTime?: number | undefined;
 }
 
 export interface LinkOptions {
@@ -111,41 +74,30 @@ export function openDeviceLink({
   };
   /** When the device gave the answer that was told last. */
   let toldAt = before.answeredAt;
-  /** The watching of an unlocking. While its waiter asks the device, nobody else needs to. */
-  let watch: AbortController | undefined;
-  /** The last order after which the device goes away: it may follow it before it has answered. */
-  let leaving: Promise<unknown> | undefined;
   const failures = openFailureLog(log, { device: endpoint.host });
   const vocabulary = createVocabulary();
 
-  const send = createHttpHandler({ fingerprint });
-  let peer: string | undefined;
-  const client: Client<DeviceModel> = {
+  const connection = openDeviceClient({
     documents,
     endpoint,
-    async send(request, options) {
-      const { problem } = known.status;
-      if (problem?.kind === 'otherDevice') throw new ProblemError(problem);
-      // A call that it does not know, a device may refuse with a page of its web server.
-      const answer = await withoutWebPages(send, (status) => status >= 400)(request, options);
-      peer = answer.peer;
-      return answer;
-    },
-    isStrict: true,
+    fingerprint,
+    isOther: () => known.status.problem?.kind === 'otherDevice',
     logger: { warn: (message) => log(message, { device: endpoint.host }) },
     onEnd: onCallEnd,
     onFailure: failures.note,
-  };
+  });
+  const { client, looking } = connection;
 
-  /** For what the device is asked all the time. */
-  const looking: Client<DeviceModel> = {
-    ...client,
-    send(...call) {
-      // Each device knows its state. Only that it is out of order or busy may be said by a page.
-      const sendLook = withoutWebPages(send, (status) => status >= 500 || status === 429);
-      return timed(limited(filled(sendLook), longestLook), longestTimeout)(...call);
-    },
-  };
+  /** Looks are counted: the answer to an older one does not undo that to a newer. */
+  let looks = 0;
+  let newest = 0;
+  const unlocking = openUnlocking(looking, noteLook, (outcome) => {
+    if (outcome) log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
+    if (outcome && outcome !== 'reached') note({ unlocking: outcome });
+    toldAt = known.status.answeredAt;
+    // Answers to what was asked before are old.
+    newest = ++looks;
+  });
 
   /** How long it is waited for, its name included. Nobody knows yet how much a new device needs. */
   const currentTimeout = () => {
@@ -153,22 +105,18 @@ export function openDeviceLink({
     const usual = Math.max(2 * answerTime, usualTimeout) + nameTimeout(endpoint.hostname);
     return answeredAt ? Math.min(usual, longestTimeout) : longestTimeout;
   };
-  const within = (timeout: number) => ({ timeout, connectTimeout: usualTimeout });
 
-  /** Looks are counted: the answer to an older one does not undo that to a newer. */
-  let looks = 0;
-  let newest = 0;
   async function ask() {
     const number = ++looks;
     const begin = performance.now();
-    const answer = await call(looking, 'DescribeDevice', {}, within(longestTimeout)).then(
-      (output): Answer => ({ output, answerTime: Math.round(performance.now() - begin) }),
-      (error): Answer => ({ error }),
+    const answer = await call(looking, 'DescribeDevice', {}).then(
+      (output): Look => ({ output, answerTime: Math.round(performance.now() - begin) }),
+      (error): Look => ({ error }),
     );
     // It may also be from before an unlocking that began meanwhile.
-    if (number < newest || watch) return;
+    if (number < newest || unlocking.isWatched) return;
     newest = number;
-    noteAnswer(answer);
+    noteLook(answer);
   }
 
   /** Asks the device how it is. One that takes longer than it used to counts as silent until its answer comes. */
@@ -178,13 +126,13 @@ export function openDeviceLink({
     if (!isLate) return;
     asking.catch((error) => logFault('A late answer cannot be read', { device: endpoint.host, error }));
     // The answer to an earlier question may have come meanwhile.
-    if (watch || known.status.answeredAt !== toldAt) return;
+    if (unlocking.isWatched || known.status.answeredAt !== toldAt) return;
     const error = new SilenceError(endpoint.host, currentTimeout());
     failures.note('DescribeDevice', {}, error);
-    noteAnswer({ error });
+    noteLook({ error });
   }
 
-  function noteAnswer({ output, error, answerTime }: Answer) {
+  function noteLook({ output, error, answerTime }: Look) {
     const { status } = known;
     const isOther = deviceId && output?.DeviceId && output.DeviceId !== deviceId;
     if (output && !isOther) {
@@ -215,7 +163,7 @@ export function openDeviceLink({
   /** What a device tells of itself only while it is unlocked. Older ones don't know each call. */
   async function askMore() {
     const answers = await Promise.allSettled([
-      tell(looking, 'ListAlerts', {}, within(longestTimeout)).then(
+      tell(looking, 'ListAlerts', {}).then(
         // Without any, devices leave out the list.
         ({ Alerts = [] }) => note({ details: { alerts: Alerts, missedAlerts: 0 } }),
         (error) => {
@@ -223,61 +171,13 @@ export function openDeviceLink({
           throw error;
         },
       ),
-      tell(looking, 'DescribeDeviceSoftware', {}, within(longestTimeout)).then((software) => note({ details: { software } })),
+      tell(looking, 'DescribeDeviceSoftware', {}).then((software) => note({ details: { software } })),
     ]);
     // It went away since it told its state. The next look would notice that only seconds later.
     const [error] = answers.flatMap((answer) => (answer.status === 'rejected' && isCutOff(answer.reason) ? answer.reason : []));
-    if (error && answers.every(({ status }) => status === 'rejected')) noteAnswer({ error });
+    if (error && answers.every(({ status }) => status === 'rejected')) noteLook({ error });
   }
   let askingMore: Promise<void> | undefined;
-
-  function endWatch() {
-    watch?.abort(new Error('The unlocking is over.'));
-    watch = undefined;
-    toldAt = known.status.answeredAt;
-    // Answers to what was asked before are old.
-    newest = ++looks;
-  }
-
-  async function watchUnlocking() {
-    if (watch) return;
-    const own = new AbortController();
-    const { signal } = own;
-    watch = own;
-    const acceptedAt = performance.now();
-    let askedAt = acceptedAt;
-    const watching: Client<DeviceModel> = {
-      ...looking,
-      send(request, options) {
-        askedAt = performance.now();
-        return looking.send(request, options);
-      },
-    };
-    let isYetToBegin = true;
-    const onAttempt = (answer: Answer) => {
-      const now = performance.now();
-      // An answer that was lost says nothing yet.
-      const isBeforeUnlocking = !answer.output || answer.output.UnlockStatus?.State === 'LOCKED';
-      isYetToBegin &&= isBeforeUnlocking && now < acceptedAt + firstMoments;
-      if (!isYetToBegin) noteAnswer({ ...answer, answerTime: Math.round(now - askedAt) });
-    };
-    try {
-      let outcome: Waited['outcome'];
-      // To the waiter, a device that calls itself locked has failed. While it unlocks, one may take longer for its answers than ever before.
-      do {
-        await pause(usualTimeout / 2, undefined, { signal });
-        ({ outcome } = await waitFor(watching, 'Unlocked', {}, { ...within(longestTimeout), onAttempt, signal }));
-      } while (isYetToBegin);
-      await leaving;
-      signal.throwIfAborted();
-      if (outcome !== 'reached') note({ unlocking: outcome });
-      log(`Unlocking ended: ${outcome}`, { device: endpoint.host });
-    } catch (error) {
-      if (!signal.aborted) noteAnswer({ error });
-    } finally {
-      if (watch === own) endWatch();
-    }
-  }
 
   return {
     endpoint,
@@ -285,13 +185,13 @@ export function openDeviceLink({
       return known.status;
     },
     get peer() {
-      return peer;
+      return connection.peer;
     },
     async describe() {
       // An answer that came when nobody waited for it any more is told first.
-      if (!watch && (known.status.problem || known.status.answeredAt === toldAt)) await look();
+      if (!unlocking.isWatched && (known.status.problem || known.status.answeredAt === toldAt)) await look();
       toldAt = known.status.answeredAt;
-      if (!watch && known.status.lockState === 'UNLOCKED' && !known.status.problem) {
+      if (!unlocking.isWatched && known.status.lockState === 'UNLOCKED' && !known.status.problem) {
         askingMore ??= askMore().finally(() => {
           askingMore = undefined;
         });
@@ -309,7 +209,7 @@ export function openDeviceLink({
       // A colleague may have been so quick that it is over.
       if (known.status.lockState === 'UNLOCKED' && !known.status.problem) return;
       note({ unlocking: 'begun' });
-      watchUnlocking().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
+      unlocking.watch().catch((error) => logFault('The unlocking cannot be watched', { device: endpoint.host, error }));
     },
     call: (operation, input, options) => tell(client, operation, input, options),
     async callWhole(operation, input, options) {
@@ -324,10 +224,10 @@ export function openDeviceLink({
         isAccepted = false;
         return {};
       });
-      if (reason) leaving = telling.catch(() => {});
+      if (reason) unlocking.noteLeaving(telling);
       const output = await telling;
       if (reason) note({ order: { reason, isAccepted, stateBefore } });
-      if (reason && isAccepted && watch) endWatch();
+      if (reason && isAccepted) unlocking.end();
       return vocabulary.understand(operation, output);
     },
   };
