@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { type ListedDevice, openClusters } from './cluster.ts';
+import { openClusters } from './cluster.ts';
 import type { DeviceStatus } from './contract.ts';
 import type { DeviceLink } from './device-link.ts';
+import type { ListedDevice } from './devices.ts';
 import type { Word } from './last-answers.ts';
 
 const numbers = [1, 2, 3, 4];

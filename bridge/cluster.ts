@@ -5,8 +5,11 @@
  */
 import type { Output } from '../service-client/definition/values.ts';
 import type { model } from '../service-client/models/device.ts';
+import { ServiceError } from '../service-client/runtime/errors.ts';
+import type { Bridge } from './contract.ts';
 import type { DeviceEntry } from './device-book.ts';
 import type { DeviceLink } from './device-link.ts';
+import type { ListedDevice } from './devices.ts';
 import type { LastAnswers, Word } from './last-answers.ts';
 import { ProblemError } from './problem.ts';
 
@@ -14,10 +17,6 @@ import { ProblemError } from './problem.ts';
 const patience = 15_000;
 /** Milliseconds after which it is asked again, so that its last word is fresh when it goes silent. */
 const wordInterval = 60_000;
-
-export interface ListedDevice extends DeviceEntry {
-  readonly link: DeviceLink;
-}
 
 type Member = NonNullable<Output<typeof model, 'DescribeCluster'>['Devices']>[number];
 
@@ -34,15 +33,16 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
     return Devices;
   }
 
-  /** Asks one device of the list. One that was forgotten tells nothing. */
+  /** One that was forgotten has none. */
+  const findLink = (id: string) => listed().find((device) => device.id === id)?.link;
   const askListed = async (id: string) => {
-    const device = listed().find((each) => each.id === id);
-    return device ? ask(id, device.link) : [];
+    const link = findLink(id);
+    return link ? ask(id, link) : [];
   };
 
   /** Not each device knows this call. */
   async function isClusterLocked(speaker: string) {
-    const link = listed().find(({ id }) => id === speaker)?.link;
+    const link = findLink(speaker);
     const signal = AbortSignal.timeout(patience);
     const answer = await link?.call('DescribeClusterBootstrap', {}, { signal }).catch(() => undefined);
     return answer?.ClusterBootstrapState === 'LOCKED';
@@ -75,15 +75,30 @@ export function openClusters(listed: () => readonly ListedDevice[], lastAnswers:
     listenAgain: () => askedAt.clear(),
 
     /** Has a member say from time to time whom it knows. */
-    async listen(id: string, link: DeviceLink) {
+    async listen(id: string) {
+      const link = findLink(id);
       const isDue = Date.now() - (askedAt.get(id) ?? 0) >= wordInterval;
-      if (!link.status.problem && isAssociated(link) && isDue) await ask(id, link);
+      if (link && !link.status.problem && isAssociated(link) && isDue) await ask(id, link);
     },
 
     /** Gives those that call themselves members in the order in which they are believed. */
     listMembersByTrust(ids: readonly string[]): string[] {
       const members = listed().filter(({ id }) => ids.includes(id));
       return rank(members, members).map(({ id }) => id);
+    },
+
+    /** Has a member do something for its cluster, unless a colleague was quicker. */
+    async call({ members, shown, speaker, address, operation, input }: Parameters<Bridge['callCluster']>[0]): Promise<object> {
+      const told = speaker ?? (await this.findSpeaker(members, shown));
+      if (operation === 'DisassociateDevice' && !(await this.checkRemoved(told, input.DeviceId, address))) return {};
+      const link = findLink(told);
+      if (!link) throw new Error(`No device has the id ${told}.`);
+      const answer = await link.callWhole(operation, input).catch(async (error) => {
+        if (operation === 'UnlockCluster' && error instanceof ServiceError && (await this.areOpening(told, members))) return {};
+        throw error;
+      });
+      if (operation === 'AssociateDevice') this.noteAdded(told, input.DeviceIpAddress);
+      return answer;
     },
 
     /**

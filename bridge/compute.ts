@@ -4,17 +4,34 @@ import { createHttpHandler } from '../service-client/runtime/http.ts';
 import { readAddress } from './address.ts';
 import { readCertificate } from './certificate.ts';
 import type { DeviceLink } from './device-link.ts';
-import { ProblemError } from './problem.ts';
+import { ProblemError, problemOf } from './problem.ts';
+import { wholeList } from './whole-list.ts';
+import { createVocabulary } from './words.ts';
 
 /** The id of the compute service among the services of a device. */
 const serviceId = 'ruxel';
 
+/** Gives what calls the compute services that devices host. */
+export function openCompute(documents: ServiceDocuments, rest: Pick<Client, 'onEnd' | 'onFailure'>) {
+  const clients = new WeakMap<DeviceLink, Promise<Client>>();
+  return async (device: DeviceLink, operation: string, input: object): Promise<object> => {
+    const opening = clients.get(device) ?? openClient(device, documents, rest);
+    clients.set(device, opening);
+    let client: Client | undefined;
+    try {
+      client = await opening;
+      return createVocabulary().understand(operation, await wholeList(client, operation, input));
+    } catch (error) {
+      // It may have moved, or have other keys: the next call asks the device again.
+      clients.delete(device);
+      const { kind } = problemOf(error);
+      throw client && (kind === 'silent' || kind === 'outOfOrder') ? new ProblemError({ kind: 'silentCompute' }) : error;
+    }
+  };
+}
+
 /** Makes a client for the compute service that a device hosts: the device itself tells its address, its certificate and an access key. */
-export async function openCompute(
-  device: DeviceLink,
-  documents: ServiceDocuments,
-  rest: Pick<Client, 'onEnd' | 'onFailure'>,
-): Promise<Client> {
+async function openClient(device: DeviceLink, documents: ServiceDocuments, rest: Pick<Client, 'onEnd' | 'onFailure'>): Promise<Client> {
   const [{ Endpoints = [], Status }, { AccessKeyIds = [] }] = await Promise.all([
     device.call('DescribeService', { ServiceId: serviceId }),
     device.call('ListAccessKeys', {}),
