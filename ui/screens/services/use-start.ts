@@ -13,6 +13,9 @@ import { watchStart } from './end-of-start.ts';
 /** The id of the start of a service, and of what is told of it. */
 export const startOf = (device: string, service = '') => `start of ${service} on ${device}`;
 
+/** What a service says of its state, or the state itself. */
+export const detailsOf = ({ Status: { State = '', Details = sentenceCase(State) } = {} }: Service) => Details;
+
 /** Milliseconds after which a start takes too long to be waited for. */
 const timeout = 600_000;
 
@@ -41,9 +44,9 @@ export function useStart() {
     // One that has not said how it is, and still does not, may never say it.
     const isMute = (now: Service) => !stateOfService(before) && !stateOfService(now);
     const service = await afterwards(follow(query, (now) => isMute(now) || hasEnded(now), timeout));
-    const { State = '', Details = sentenceCase(State) } = service?.Status ?? {};
+    if (!service) return undefined;
     const hasFailed = !['running', 'unclear'].includes(stateOfService(service) ?? 'unclear');
-    if (hasFailed) throw new PageProblem({ kind: 'failed', message: Details, code: State });
-    return service && { ...service, wasOnAlready };
+    if (hasFailed) throw new PageProblem({ kind: 'failed', message: detailsOf(service), code: service.Status?.State ?? '' });
+    return { ...service, wasOnAlready };
   };
 }

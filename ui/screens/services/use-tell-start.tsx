@@ -3,10 +3,9 @@ import { type Service, useServiceName } from '../../device/services.ts';
 import { stateOfService } from '../../device/words.ts';
 import { Text, useText } from '../../messages/text.tsx';
 import { tell } from '../../news.tsx';
-import { sentenceCase } from '../../parts/state-label.tsx';
 import { places } from '../../place.ts';
 import { CopyAddress } from './copy-address.tsx';
-import { startOf } from './use-start.ts';
+import { detailsOf, startOf } from './use-start.ts';
 
 /** Gives what tells in the news how the start of a service has ended. */
 export function useTellStart(service: string) {
@@ -30,11 +29,12 @@ export function useTellStart(service: string) {
     /** `ended`: the service as it is then, if it did not take too long. `address`: where it was to start. */
     tellEnd(ended: (Service & { wasOnAlready: boolean }) | undefined, address = '–') {
       if (!ended) return tell({ ...news, type: 'warning', header: notStarted, content: text('Services.noEnd') });
-      const { Status: { State = '', Details: details = sentenceCase(State) } = {}, Endpoints = [], wasOnAlready } = ended;
       if (stateOfService(ended) !== 'running') {
+        const details = detailsOf(ended);
         const content = text(details ? 'Services.says' : 'Services.accepted', { device, details });
         return tell({ ...news, device: undefined, type: 'info', header: name, content });
       }
+      const { Endpoints = [], wasOnAlready } = ended;
       // A colleague may have started it elsewhere.
       const endpoint = Endpoints.find(({ Host }) => Host === address) ?? Endpoints[0];
       tellStarted(endpoint?.Host ?? address, wasOnAlready);
