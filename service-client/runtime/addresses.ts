@@ -23,12 +23,18 @@ export const nameTimeout = (host: string) => (isIpLiteralHost(host) ? 0 : lastFo
 let freePlaces = 2;
 const queue: { readonly name: string; readonly ask: () => void }[] = [];
 
-/** New names come first: behind all that were found before, they would wait for longer than they have. */
+const asked = new Set<string>();
+
+/**
+ * New names come first: behind all that were asked before, they would wait for longer than they have. Those that lead nowhere are not new:
+ * one that was found would never have its turn again, and a device that moved would be lost.
+ */
 function askNext() {
   if (freePlaces === 0) return;
-  const firstNew = queue.findIndex(({ name }) => !lastFound.has(name));
+  const firstNew = queue.findIndex(({ name }) => !asked.has(name));
   const [next] = queue.splice(Math.max(firstNew, 0), 1);
   if (!next) return;
+  asked.add(next.name);
   freePlaces--;
   next.ask();
 }

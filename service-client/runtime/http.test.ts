@@ -211,13 +211,16 @@ test('a name is looked up once at a time, and anew after that failed', async () 
   expect(await look('device.test')).toMatchObject({ status: 413 });
 });
 
-test('a new name does not wait behind all that were found before', async () => {
-  const known = ['one.test', 'two.test', 'three.test', 'four.test'];
-  leadTo({ address: '127.0.0.1', family: 4 });
-  await Promise.all(known.map((name) => look(name)));
+test('a new name does not wait behind all that were asked before, nor a found one behind those that lead nowhere', async () => {
+  const listed = ['one.test', 'two.test', 'three.test', 'off.test'];
+  lookup.mockImplementation((name, _options, callback) => {
+    const isOff = name === 'off.test';
+    setImmediate(callback, isOff ? new Error() : null, isOff ? [] : [{ address: '127.0.0.1', family: 4 }]);
+  });
+  await Promise.allSettled(listed.map((name) => look(name)));
   lookup.mockClear();
-  await Promise.all([...known, 'late.test'].map((name) => look(name)));
-  expect(lookup.mock.calls.map(([name]) => name)).toEqual(['one.test', 'two.test', 'late.test', 'three.test', 'four.test']);
+  await Promise.allSettled([...listed, 'late.test'].map((name) => look(name)));
+  expect(lookup.mock.calls.map(([name]) => name)).toEqual(['one.test', 'two.test', 'late.test', 'three.test', 'off.test']);
 });
 
 test('while the name servers are silent, a name leads where it led last, and a new one is given up', async () => {
