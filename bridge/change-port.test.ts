@@ -6,24 +6,29 @@ import type { DeviceLink } from './device-link.ts';
 const port = { PhysicalNetworkInterfaceId: 'port-1', IpAddress: '10.20.4.31', Netmask: '255.0.0.0', IpAddressAssignment: 'DHCP' };
 const telling = (told: object, change?: () => object) =>
   ({
-    endpoint: new URL('https://10.20.4.31:9443'),
+    endpoint: new URL('http://10.20.4.31:9443'),
     async describe() {
       vi.advanceTimersByTime(15_000);
       return {};
     },
-    call: async (operation: string) => (operation.startsWith('Update') && change ? change() : { PhysicalNetworkInterfaces: [told] }),
+    async call(operation: string) {
+      if (told instanceof Error) throw told;
+      return operation.startsWith('Update') && change ? change() : { PhysicalNetworkInterfaces: [told] };
+    },
   }) as unknown as DeviceLink;
 
 const fail = (error: Error) => () => {
   throw error;
 };
-const silent = fail(new SilenceError('10.20.4.31', 10_000));
+const silence = new SilenceError('10.20.4.31', 10_000);
+const silent = fail(silence);
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
 afterEach(() => void vi.useRealTimers());
 
 test.each([
   ['has answered before it takes its new address', '10.20.4.40', port, () => ({ PhysicalNetworkInterface: port }), true],
+  ['needs long for an answer there', '10.20.4.40', silence, () => ({ PhysicalNetworkInterface: { IpAddress: '10.20.4.40' } }), true],
   ['takes it with a damaged answer', '10.20.4.40', port, fail(new AnswerError('Half of it is missing.')), true],
   ['keeps its address and takes the mask', port.IpAddress, { ...port, Netmask: '255.255.0.0' }, silent, true],
   ['keeps its address and never heard of the mask', port.IpAddress, port, silent, false],
@@ -33,7 +38,7 @@ test.each([
   const changing = changePort(telling(port, change), { port: 'port-1', assignment: 'STATIC', fixed }, () => telling(later), move);
   if (!isDone) return expect(changing).rejects.toThrow('was silent');
   await changing;
-  expect(move.mock.calls).toEqual(IpAddress === port.IpAddress ? [] : [[`${IpAddress}:9443`]]);
+  expect(move.mock.calls).toEqual(IpAddress === port.IpAddress ? [] : [[`http://${IpAddress}:9443`]]);
 });
 
 test.each([
@@ -79,5 +84,5 @@ test.each([
   const changing = changePort({ ...here, call }, { port: 'port-1', assignment: 'STATIC', fixed }, () => nowhere, move);
   const outOfReach = { status: 'rejected', reason: { problem: { kind: 'outOfReach', address: '10.20.4.77' } } };
   expect(await Promise.allSettled([changing])).toMatchObject([isGone ? outOfReach : { status: 'fulfilled' }]);
-  expect(move.mock.calls).toEqual(isGone ? [['10.20.4.77:9443']] : []);
+  expect(move.mock.calls).toEqual(isGone ? [['http://10.20.4.77:9443']] : []);
 });

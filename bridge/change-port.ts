@@ -20,11 +20,11 @@ async function addressingOf(device: DeviceLink, port: string) {
   return [found?.IpAddress, found?.Netmask, found?.DefaultGateway, found?.IpAddressAssignment] as const;
 }
 
-/** Whether something is where a link leads, though it may need longer for its answer. Without encryption only an answer tells. */
+/** Whether something is where a link leads, though it may need longer for its answer. */
 const leadsSomewhere = (link: DeviceLink) =>
   link.call('DescribeDevice', {}, { timeout: 1000, connectTimeout: 4000 }).then(
     () => true,
-    (error) => !hasNotArrived(error) && (link.endpoint.protocol === 'https:' || problemOf(error).kind !== 'silent'),
+    (error) => !hasNotArrived(error),
   );
 
 /**
