@@ -6,6 +6,7 @@ export const remoteDevices = {
   'RemoteDevices.cancelTask': '{task}: abbrechen',
   'RemoteDevices.cancelText': 'Geräte, die noch nicht so weit sind, tun es nicht mehr.',
   'RemoteDevices.cancelTitle': '„{task}“ abbrechen?',
+  'RemoteDevices.cancelledAfter': 'Abgebrochen, {done} von {total} erledigt',
   'RemoteDevices.clear': 'Aufheben',
   'RemoteDevices.count': '{count} Geräte',
   'RemoteDevices.created': 'Angelegt',

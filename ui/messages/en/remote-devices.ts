@@ -6,6 +6,7 @@ export const remoteDevices = {
   'RemoteDevices.cancelTask': 'Cancel {task}',
   'RemoteDevices.cancelText': 'Devices that have not done it yet will not do it.',
   'RemoteDevices.cancelTitle': 'Cancel “{task}”?',
+  'RemoteDevices.cancelledAfter': 'Cancelled, {done} of {total} done',
   'RemoteDevices.clear': 'Clear',
   'RemoteDevices.count': '{count} devices',
   'RemoteDevices.created': 'Created',

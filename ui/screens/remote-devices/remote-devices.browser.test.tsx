@@ -107,6 +107,7 @@ test('of a cancelled task, what has not begun counts as cancelled, and what has 
   executions['Pier 9'] = 'SUCCEEDED';
   await client.refetchQueries({ stale: true });
   await expect.element(page.getByRole('row', { name: 'Pier 9' })).toHaveTextContent('Done');
+  await expect.element(task).toHaveTextContent('Cancelled, 1 of 2 done');
 });
 
 /** Two locked devices. */

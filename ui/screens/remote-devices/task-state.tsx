@@ -15,6 +15,7 @@ export function TaskState({ of: { state, executions = [] } }: { of: Partial<Task
   const done = countDone(executions);
   const total = executions.length;
   if (executions[0] && total === 1) return <ExecutionState of={executions[0]} />;
+  if (state === 'CANCELED' && done > 0) return <Status type="stopped">{text('RemoteDevices.cancelledAfter', { done, total })}</Status>;
   if (state === 'CANCELED' || done === total) return <StateLabel state={state} />;
   return (
     <>
