@@ -5,7 +5,7 @@ import type { CallContext, UserAgentSection } from '../../service-client/runtime
 import type { OlderRetryStrategy } from '../../service-client/runtime/retry/retry-plugin.ts';
 import type { RetryStrategy } from '../../service-client/runtime/retry/retry-strategy.ts';
 import type { Proof } from '../../service-client/runtime/signing/identity.ts';
-import type { RegionInfoProvider } from './endpoint.ts';
+import type { RegionInfo } from './endpoint.ts';
 
 /** What a client works with: whatever may change is asked for at each call. */
 export interface TelemetryConfig {
@@ -13,7 +13,7 @@ export interface TelemetryConfig {
   endpoint: () => Promise<URL>;
   readonly isCustomEndpoint: boolean;
   /** The host for the region, and how calls to it are signed. */
-  readonly regionInfo: () => ReturnType<RegionInfoProvider>;
+  readonly regionInfo: () => Promise<Partial<RegionInfo>>;
   credentials: CredentialSource;
   /** How many milliseconds the service is ahead of this machine. */
   readonly clock: { ahead: number };

@@ -51,6 +51,7 @@ test('each call goes to the region of its time, and one that fails spoils none a
 });
 
 test.each([
+  [{ regionInfoProvider: async () => undefined }, 'Cannot resolve hostname from client config'],
   [{ regionInfoProvider: async () => ({}) }, 'Cannot resolve hostname from client config'],
   [{ region: async () => 'us-iso-east-1', useDualstackEndpoint }, /^Endpoint resolution failed for: .*us-iso-east-1.*false.*true/],
 ])('a region without a host fails the call: %o', async (change, message) => {

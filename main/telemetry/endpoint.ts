@@ -20,7 +20,7 @@ export interface RegionInfo {
   readonly signingRegion?: string | undefined;
 }
 
-export type RegionInfoProvider = (region: string, flags: HostFlags) => Promise<Partial<RegionInfo>>;
+export type RegionInfoProvider = (region: string, flags: HostFlags) => Promise<Partial<RegionInfo> | undefined>;
 
 export interface EndpointSettings {
   /** In place of the one that follows from the region. */
@@ -50,7 +50,7 @@ export function resolveEndpointSettings<Config extends Unresolved>(config: Confi
     const region = await config.region();
     if (!hostLabel.test(region)) throw new Error('Invalid region in client config');
     const flags = { useFipsEndpoint: await config.useFipsEndpoint(), useDualstackEndpoint: await useDualstackEndpoint() };
-    return config.regionInfoProvider(region, flags);
+    return (await config.regionInfoProvider(region, flags)) ?? {};
   };
   const endpointOfRegion = async () => {
     const { hostname } = await regionInfo();
