@@ -24,7 +24,10 @@ export const socketTimeoutCodes = ['ECONNRESET', 'ECONNREFUSED', 'EPIPE', 'ETIME
 export const networkErrorCodes = ['EHOSTUNREACH', 'ENETUNREACH', 'ENOTFOUND'];
 
 const isThrottling = (error: ErrorRecord) =>
-  statusOf(error) === 429 || throttlingErrorNames.includes(error.name) || Boolean(error.$retryable?.throttling);
+  statusOf(error) === 429 ||
+  throttlingErrorNames.includes(error.name) ||
+  error.$retryable?.throttling === true ||
+  error.$retryable?.throttling === 1;
 
 const isTransient = (error: ErrorRecord & { readonly code?: string }) =>
   error instanceof ConnectionError ||

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { setTimeout as pause } from 'node:timers/promises';
+import { types } from 'node:util';
 import { type ErrorRecord, hasNotArrived, SilenceError } from '../errors.ts';
 import { defaultTimeout, isHttpRequest, isStream, withHeaders } from '../http.ts';
 import { warn } from '../logger.ts';
@@ -78,7 +79,8 @@ async function callWithRetries(strategy: RetryStrategy, limit: number, next: Han
 }
 
 function recordOf(failure: unknown): ErrorRecord {
-  if (failure instanceof Error) return failure;
+  // One from another JavaScript context is no instance of this one's Error.
+  if (failure instanceof Error || types.isNativeError(failure)) return failure;
   if (typeof failure === 'object' && failure !== null) return Object.assign(new Error(), failure);
   return new Error(typeof failure === 'string' ? failure : `BRENN SDK error wrapper for ${failure}`);
 }

@@ -1,5 +1,7 @@
 import { createServer, type IncomingHttpHeaders, type Server } from 'node:http';
 import { createServer as createTcpServer } from 'node:net';
+import { types } from 'node:util';
+import { runInNewContext } from 'node:vm';
 import { afterEach, expect, test, vi } from 'vitest';
 import { bodyOf, documentsOf, open } from '../../../test/service.ts';
 import { operation, service, stream, string, token } from '../../definition/notation.ts';
@@ -24,6 +26,7 @@ test.each([
   ['SERVER_ERROR', new ServiceError('Unknown', '', 501)],
   ['CLIENT_ERROR', new ServiceError('Wrong', '', 400)],
   ['CLIENT_ERROR', error({ $retryable: { delay: 5 } })],
+  ['CLIENT_ERROR', error({ $retryable: { throttling: 'false' } })],
 ])('%s: %o', (kind, failure) => {
   expect(classifyRetryFailure(failure)).toBe(kind);
 });
@@ -173,13 +176,14 @@ function run(strategy: RetryStrategy | OlderRetryStrategy, next: () => Promise<A
 test.each([
   ['gone', 'gone'],
   [{ message: 'gone', code: 7 }, 'gone'],
+  [runInNewContext("new Error('gone')"), 'gone'],
   [7, 'BRENN SDK error wrapper for 7'],
 ])('what was thrown as %o becomes an error', async (thrown, message) => {
   const failure = await run(
     createRetryStrategy(async () => 3),
     () => Promise.reject(thrown),
   ).catch((reason) => reason);
-  expect(failure).toBeInstanceOf(Error);
+  expect(types.isNativeError(failure)).toBe(true);
   expect(failure).toMatchObject({ message, $metadata: { attempts: 1, totalRetryDelay: 0 } });
 });
 
