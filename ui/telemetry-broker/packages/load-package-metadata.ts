@@ -63,6 +63,8 @@ async function find(request: PackageRequest, progress: Progress): Promise<Packag
     throw invalidResponse(known.error);
   }
   const metadata = known?.metadata ?? (await ask({ ...request, ...requestOverrides.get(keyOf(request)) }, progress));
+  // The token of a package that was asked for is reported only beside the caller's.
+  if (!known) await callerToken;
   progress.packageToken = metadata.telemetryToken;
   await callerToken;
   return metadata;
