@@ -25,6 +25,11 @@ test.each([
     '.a! { color: var(--brennui-style-color-hover, red) }',
   ],
   [
+    'also where the formatter has broken the line',
+    '.a { color: var(\n--style-color-hover, look(\nhover, red)) }',
+    '.a! { color: var(--brennui-style-color-hover, var(--brennui-style-color-hover, red)) }',
+  ],
+  [
     'the look that the caller wants goes first, that for the state before that at rest',
     '.a:hover { color: look(hover, look(default, red)) }',
     '.a:hover! { color: var(--brennui-style-color-hover, var(--brennui-style-color-default, red)) }',

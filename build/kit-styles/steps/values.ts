@@ -12,6 +12,8 @@ export function writeValues(root: Root) {
   root.walkDecls((declaration) => {
     if (declaration.prop.startsWith('--')) declaration.prop = fullName(declaration.prop.slice(2), declaration);
     declaration.value = declaration.value
+      // The formatter breaks long lines after a bracket.
+      .replace(/\(\s+/g, '(')
       .replace(/\blook\(([\w-]+)/g, `var(--style-${declaration.prop}-$1`)
       .replace(/var\(--([\w-]+)/g, (_, name: string) => `var(${fullName(name, declaration)}`)
       .replace(/\blayer\(([\w-]+)\)/g, (_, name: string) => layer(name, declaration))
