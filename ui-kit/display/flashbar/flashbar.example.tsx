@@ -6,7 +6,13 @@ import { ProgressBar } from '../progress-bar/progress-bar.tsx';
 import { Flashbar, type FlashbarProps, type FlashMessage } from './flashbar.tsx';
 
 const news: FlashMessage[] = [
-  { id: 'share', type: 'success', header: 'File share started', content: 'at 10.20.4.60', action: <Button>Copy address</Button> },
+  {
+    id: 'share',
+    type: 'success',
+    header: 'File share started',
+    content: 'at 10.20.4.60',
+    action: <Button variant="link">Copy address</Button>,
+  },
   { id: 'restart', header: 'Harbour 3 is restarting', content: 'This takes about five minutes.' },
   { id: 'log', type: 'error', header: 'Log not saved', content: 'The disk of this computer is full.', action: <Button>Try again</Button> },
   { id: 'storage', type: 'warning', content: 'Pier 9 has 2.1 TB left.', action: <Button>Open Pier 9</Button> },
