@@ -70,8 +70,9 @@ export function useLayoutState(
 
   const [sizes, setSizes] = useState<Record<string, number>>({});
   const allDrawers = [...drawers, ...globalDrawers, ...bottomDrawers, ...(aiDrawer ? [aiDrawer] : [])];
-  const sizeOf = (id: string) =>
-    id === navigationId ? navigationWidth : (sizes[id] ?? allDrawers.find((drawer) => drawer.id === id)?.defaultSize ?? defaultSize);
+  /** What the operator or the page has said of a panel's size. */
+  const ownSizeOf = (id: string) => sizes[id] ?? allDrawers.find((drawer) => drawer.id === id)?.defaultSize;
+  const sizeOf = (id: string) => (id === navigationId ? navigationWidth : (ownSizeOf(id) ?? defaultSize));
 
   const atSide = [
     props.navigation && isNavigationOpen && navigationId,
@@ -116,6 +117,7 @@ export function useLayoutState(
     isCovered: isMobile && atSide.some(isShown),
     closeCover,
     ariaLabels,
+    ownSizeOf,
     /** How large a panel is, and can be. */
     sizing(id: string, place: keyof typeof minSize = 'side') {
       const min = minSize[place];

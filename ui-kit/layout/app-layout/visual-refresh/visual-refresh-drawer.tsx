@@ -2,6 +2,7 @@ import { clsx } from 'clsx';
 import { useRef, useState } from 'react';
 import { useTexts } from '../../../texts.ts';
 import { propertyStyle } from '../../../tokens/properties.ts';
+import { useWidth } from '../../../tokens/use-width.ts';
 import { PanelSlider } from '../../panel-slider/panel-slider.tsx';
 import type { Drawer } from '../app-layout-props.ts';
 import { CloseButton } from '../close-button.tsx';
@@ -16,7 +17,7 @@ interface VisualRefreshDrawerProps {
 
 /** One of several panels at the end of the page. What is in it stays when it is closed. */
 export function VisualRefreshDrawer({ drawer, layout }: VisualRefreshDrawerProps) {
-  const { id, label, content, resizable, defaultSize } = drawer;
+  const { id, label, content, resizable } = drawer;
   const { isMobile } = layout;
   const isOpen = drawer === layout.activeDrawer;
   const sizing = layout.sizing(id);
@@ -25,7 +26,8 @@ export function VisualRefreshDrawer({ drawer, layout }: VisualRefreshDrawerProps
   usePanelFocus({ panel, id, isOpen, control: layout.drawersFocusControl, isWanted: true });
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
-  const hasOwnSize = !isMobile && (resizable || defaultSize !== undefined);
+  const hasOwnSize = !isMobile && layout.ownSizeOf(id) !== undefined;
+  const width = useWidth(panel, Math.round);
   return (
     <section
       ref={panel}
@@ -38,7 +40,13 @@ export function VisualRefreshDrawer({ drawer, layout }: VisualRefreshDrawerProps
     >
       {resizable && !isMobile && (
         <div className={styles['drawer-slider']}>
-          <PanelSlider {...sizing} side="side" aria-label={texts.resize(label)} aria-controls={id} />
+          <PanelSlider
+            {...sizing}
+            size={hasOwnSize ? sizing.size : width}
+            side="side"
+            aria-label={texts.resize(label)}
+            aria-controls={id}
+          />
         </div>
       )}
       <div className={styles['drawer-content-container']}>

@@ -101,6 +101,21 @@ test.each([700, 993, 1200, 1500])('all that is open has its place in a window %i
   expect(button('Notes').element().getBoundingClientRect().right).toBeLessThan(width);
 });
 
+test('drawers open equally wide, and one that was resized as it was left', async () => {
+  await show({ drawers: [{ ...drawer('Logs'), resizable: true }, drawer('Notes')] });
+  const openWidth = async (name: string) => {
+    await userEvent.click(button(name));
+    return page.getByRole('region', { name }).element().getBoundingClientRect().width;
+  };
+  const width = await openWidth('Notes');
+  expect(await openWidth('Logs')).toBe(width);
+  await userEvent.tab({ shift: true });
+  await userEvent.keyboard('{ArrowLeft}');
+  await userEvent.click(button('Close Logs'));
+  expect(await openWidth('Logs')).toBe(width + 20);
+  await expect.element(page.getByRole('separator')).toHaveAttribute('aria-valuenow', `${width + 20}`);
+});
+
 test('what is typed into the split panel stays when the panel moves to the side', async () => {
   await show({ splitPanel, splitPanelOpen: true });
   const name = page.getByRole('textbox', { name: 'Name' });
