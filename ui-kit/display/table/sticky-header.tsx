@@ -26,7 +26,12 @@ export function StickyHeader<Row>({ wrapper, widths, hasControls, ...header }: S
       tabIndex={-1}
       // A press leaves the focus where it is.
       onMouseDown={(event) => event.preventDefault()}
-      className={clsx(styles['header-secondary'], styles[`variant-${header.variant}`], hasControls && styles['table-has-header'])}
+      className={clsx(
+        styles['header-secondary'],
+        styles[`variant-${header.variant}`],
+        hasControls && styles['table-has-header'],
+        header.stickyCell(0) && styles['start-sticks'],
+      )}
     >
       <table className={clsx(styles.table, styles.copy)}>
         <colgroup>

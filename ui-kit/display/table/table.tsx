@@ -199,6 +199,7 @@ export function Table<Row>({
           styles[`variant-${variant}`],
           (hasControls || stickyHeader) && styles['has-header'],
           hasFooter && styles['has-footer'],
+          stickyCell(0) && styles['start-sticks'],
         )}
       >
         <table
